@@ -519,6 +519,23 @@ public sealed class LaterLessonTests
         Assert.Equal([Coppice], MarkedCards(play));
     }
 
+    /// <summary>The key that the mark names would place the draft.</summary>
+    [Fact]
+    public void ACardIsMarkedOnlyWhileNoDraftIsInHand()
+    {
+        const string Incubator = "mur_construction_functional_incubator_1", Tub = "mur_building_decor_tub_1";
+        using var play = AtStep("tutorial_t1_incubator_1", "incubator", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }));
+        play.Give(play.References.Recipes[Incubator].Ingredients).Give(play.References.Recipes[Tub].Ingredients).Pass(1);
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 5);
+        Assert.Equal([Incubator], MarkedCards(play));
+
+        play.ChooseBuilding(Tub).Until(() => !Hints(play, "choose_building"), 3).Pass(1);
+        Assert.Empty(MarkedCards(play));
+
+        play.Press(Key.V).Until(() => Hints(play, "choose_building"), 3);
+        Assert.Equal([Incubator], MarkedCards(play));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
