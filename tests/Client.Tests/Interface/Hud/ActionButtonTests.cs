@@ -169,6 +169,17 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void ATapRightAfterAFindTakesTheNext()
+    {
+        using var play = PlaySession.AtHome();
+        var thing = play.Nearest<LocationResourceController>(each => each.ResourceModel.Description.ToolTag == "");
+        play.StandAt(thing).Press(Key.E).Until(() => play.Targets.UseTarget is { } other && other != thing, 5);
+
+        var next = play.Targets.UseTarget;
+        play.Down(Key.E).Pass(0.12).Up(Key.E).Until(() => play.Targets.UseTarget != next, 5);
+    }
+
+    [Fact]
     public void APressWhoseReleaseNeverArrivesEndsWhenTheHudIsSwitchedOff()
     {
         using var play = PlaySession.AtHome();
