@@ -201,6 +201,21 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhatTheWordsSayIsInTheBackpackIsMarkedThereUntilItIsChosen()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true }).InTheOpen();
+        play.Bag.Add(play.NewStack("mur_resourse_primary_wood_1", 1));
+        play.Bag.Add(play.NewStack("mur_weapon_melee_sword_1_survey", 1));
+        play.Until(() => Hints(play, "blade_found"), 90);
+
+        play.Press(Key.Tab).Until(() => Hints(play, "choose_item"), 3).Pass(0.5).Picture("lesson_blade");
+        var marked = play.All<InventoryCellController>().Single(static view => view.TutorialUiHighlight.IsHighlighted);
+        Assert.Equal("mur_weapon_melee_sword_1_survey", marked.Cell!.Stack!.Id);
+
+        play.Click(marked).Until(() => !Hints(play, "choose_item") && !marked.TutorialUiHighlight.IsHighlighted, 2);
+    }
+
+    [Fact]
     public void TheFirstRemedyIsntUnderTheKeyThatDrinksItAndAnotherIsFoundOnceItIsDrunk()
     {
         using var play = AtStep("story_t1_preparing", "remedy", PlaySession.AtHome(options: new PlayOptions { Tutorial = true }).InTheOpen());
