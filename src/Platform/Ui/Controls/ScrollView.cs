@@ -14,7 +14,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
     private const float Elasticity = 0.1f;
     private const float WheelStep = 90;
 
-    /// <summary>Rows of cards are longer than columns of lines.</summary>
+    /// <summary>Rows of cards are longer than columns of lines: a wide one moves by a quarter of what is seen of it.</summary>
     private const float SidewaysWheelStep = 240;
 
     private Rect? _viewport;
@@ -134,7 +134,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
         if (!Vertical && way.X == 0)
             way = new Vector2(-way.Y, 0);
         Velocity = Vector2.Zero;
-        Shift(Along(-way * (Vertical ? WheelStep : SidewaysWheelStep)));
+        Shift(Along(-way * (Vertical ? WheelStep : MathF.Max(SidewaysWheelStep, ViewArea.Size.X / 4))));
         Shift(Along(Excess()));
     }
 
