@@ -232,12 +232,14 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBack()
+    public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBackAndItStays()
     {
         using var play = Safely("home_to_field");
         play.World.QuestSystem.RemoveQuestWithData("mur_quest_story_t1_furclue");
-        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_haystack")).Press(Key.E);
-        play.Until(() => play.Shows("surprise_early".ToLocalized()), 3).Picture("haystack_early");
+        var haystack = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_haystack");
+        play.StandAt(haystack).Press(Key.E);
+        play.Until(() => play.Shows("surprise_early".ToLocalized()), 3).Pass(1).Picture("haystack_early");
+        Assert.All(play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_haystack").Owner.Down<MeshRenderer>(), static part => Assert.True(part.Enabled));
     }
 
     /// <summary>Else the use key would take that in place of what the player comes for.</summary>
