@@ -123,6 +123,26 @@ public sealed class PetAbilityTests
         play.Up(Key.F).Until(() => player.Actions.Peek() is not WeaponAttackAction, 3).Press(Key.V).Until(() => player.Equip.StackAmount(Die) < dice, 3);
     }
 
+    [Fact]
+    public void AChargedButtonIsDarkWhileItsMurvelCannotAct()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription);
+        BringOut(play, pet);
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+        play.Frames(2);
+        var face = play.All<PetAbilityButtonController>()[0].Owner.Down<CanvasGroup>()[0];
+        Assert.Equal(1, face.Alpha);
+
+        Assert.True(play.Battle.TryGetCharacterController(pet.CharacterModel, out var body));
+        Characters.Bodies.Afflict(body, "stun", 1);
+        play.Frames(2).Picture("charged_but_stunned");
+        Assert.InRange(face.Alpha, 0, 0.6f);
+        play.Pass(1.5);
+        Assert.Equal(1, face.Alpha);
+    }
+
     private static void BringOut(PlaySession play, PetModel pet)
     {
         var pets = play.Player.Pets;

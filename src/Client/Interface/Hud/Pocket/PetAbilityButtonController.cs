@@ -14,7 +14,11 @@ namespace Murvel.Client.Interface;
 /// <summary>Shows how far the ability of the pet that is out has charged, and casts it.</summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
+    /// <summary>Of the picture and key until a press would do something: a murvel that just came out may be charged already.</summary>
+    private const float FadedAlpha = 0.5f;
+
     [Authored] private Button _button;
+    [Authored] private CanvasGroup _face;
     [Authored] private Image _icon;
     [Authored] private Image _shade;
     [Authored] private Image _readyFrame;
@@ -44,7 +48,9 @@ public sealed class PetAbilityButtonController : BattleHudPart
         if (ability is null)
             return;
         _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
-        _readyFrame.Enabled = Caster.CanCast(ability);
+        var isReady = Caster.CanCast(ability);
+        _readyFrame.Enabled = isReady;
+        _face.Alpha = isReady ? 1 : FadedAlpha;
         ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
     }
 
