@@ -62,6 +62,22 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void OfWorkersOfOneSpeedTheFreeOneIsOfferedBeforeTheOneOfTheTeam()
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, building) = (play.Player.Pets, FindWorkersPlace(play));
+        var preset = play.References.PetsPresets.Values.First(preset =>
+            preset.ProtoPet.ProtoWorkTasks.Exists(work => work.WorkTask == building.Workbench.Description.WorkTask));
+        var (companion, free) = (pets.Pets.AddPetFromTutorialInitial(preset, null), pets.Pets.AddPetFromTutorialInitial(preset, null));
+        pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
+        pets.PetPocket.TrySetInPocketAndCurrentPet(companion);
+
+        play.Open(WorkbenchWindows.CreateContext(building, play.Battle.Location)).Click(play.All<WorkerAssignmentPanelController>()[0]).Pass(0.3);
+        var offered = play.All<WorkerAssignmentTooltipItemController>().Select(static row => row.Pet);
+        Assert.Equal([free, companion], offered.Where(pet => pet == free || pet == companion));
+    }
+
+    [Fact]
     public void AMurvelIsCalledInThePlayersLanguageUnlessThePlayerNamedIt()
     {
         using var play = PlaySession.InMidGame();
@@ -512,12 +528,15 @@ public sealed class PetWindowTests
         Assert.Same(pet, play.Pass(2).Press(Key.E).Window<PetMergeDialog>().SelectedPet);
     }
 
+    private static WorkbenchBuildingModel FindWorkersPlace(PlaySession play) =>
+        play.Battle.Location.Buildings.Get<WorkbenchBuildingModel>().First(building =>
+            building is { Description.HideWorkerAssignmentPanel: false, Workbench.DialogId: null or CraftDialog.Id }
+                && play.Player.Pets.PetWorkers.GetBoundPet(building) is not null);
+
     private static PetModel AssignWorker(PlaySession play)
     {
         var workers = play.Player.Pets.PetWorkers;
-        var building = play.Battle.Location.Buildings.Get<WorkbenchBuildingModel>().First(building =>
-            building is { Description.HideWorkerAssignmentPanel: false, Workbench.DialogId: null or CraftDialog.Id }
-                && workers.GetBoundPet(building) is not null);
+        var building = FindWorkersPlace(play);
         workers.ClearBoundWorkbench(workers.GetBoundPet(building)!);
         play.Open(WorkbenchWindows.CreateContext(building, play.Battle.Location)).Click(play.All<WorkerAssignmentPanelController>()[0])
             .Pass(0.3).Picture("workers");

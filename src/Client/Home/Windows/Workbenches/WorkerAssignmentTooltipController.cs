@@ -12,7 +12,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>The murvels that can work at a workbench, the fastest first; if none is free, those that can be hired.</summary>
+/// <summary>The murvels that can work at a workbench, the fastest first, and of equals those who leave nothing for it; if none is free, those that can be hired.</summary>
 public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssignmentTooltipModel>
 {
     [Authored] private ScrollSizeFitter _scrollSizeFitter;
@@ -93,7 +93,8 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     private void ShowWorkers(WorkbenchBuildingModel building, WorkTaskDescription task)
     {
         var pets = World.Player.Pets.Pets.AllPetsList.Where(pet => !pet.IsWounded && pet.WorkTasks.ContainsKey(task))
-            .OrderByDescending(pet => WorkerCard.GetWorkSpeedModifier(pet, task)).ToList();
+            .OrderByDescending(pet => WorkerCard.GetWorkSpeedModifier(pet, task))
+            .ThenBy(pet => pet.InPocket || (pet.IsBoundWithWorkbench && pet.WorkbenchInstanceId != building.InstanceId)).ToList();
         var isAnyAssignable = pets.Exists(pet => !pet.IsBoundWithWorkbench || pet.WorkbenchInstanceId == building.InstanceId);
         var offers = isAnyAssignable ? [] : FindOffers(task);
 
