@@ -147,6 +147,19 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void TheCompanionOfABeginnerWithoutDiceFightsOn()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.Player.SetLevel(1);
+            test.GiveCompanion("fish_1");
+        }).InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new(3, 0, 0), level: 1).Model;
+        wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum * 3 / 5, Attacker = play.Character });
+        play.Until(() => wild.IsDead, 30);
+    }
+
+    [Fact]
     public void WhomThePlayerHidesFromTheCameraStepsAside()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
