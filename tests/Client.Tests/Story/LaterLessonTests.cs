@@ -391,6 +391,34 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhoeverTriesAutoModeUntoldHearsWhatItDoes()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true }).Pass(2);
+        Assert.False(Hints(play, "auto_tried"));
+        play.Press(Key.Q).Until(() => Hints(play, "auto_tried"), 2).Picture("lesson_auto_tried");
+        play.Press(Key.Q).Pass(6).Press(Key.Q).Pass(1);
+        Assert.False(Hints(play, "auto_tried"));
+    }
+
+    /// <summary>The bench's window would only tell them to close it.</summary>
+    [Fact]
+    public void WhoeverLeavesTheirFirstOrderIsLedBackToWorkAtIt()
+    {
+        const string Sword = "mur_weapon_melee_sword_1_common";
+        using var play = AtStep("story_t1_obstacle", "sword", PlaySession.AtHome(options: new() { Tutorial = true }));
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
+        play.PutAt(bench.Position + new Vector3(8, 0, 0)).Give(play.References.Recipes[Sword].Ingredients);
+        Assert.False(Hints(play.Pass(2), "work_here"));
+
+        bench.Workbench.AddToCraftQueue(play.Storage, Sword);
+        play.Until(() => Hints(play, "work_here"), 5).Pass(0.5).Picture("lesson_work_here");
+        Assert.False(Hints(play, "use_bench"));
+
+        play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == bench)).Until(() => bench.Workbench.HasOutput(), 12);
+        Assert.False(Hints(play, "work_here"));
+    }
+
+    [Fact]
     public void TheThirdBowIsDrawnAndLetGoAndSaysSo()
     {
         using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_range_bow_3_common")).Travel("home_to_field").InTheOpen();
