@@ -23,6 +23,11 @@ public sealed class InvasionTests
         play.Skip(60).Until(() => play.Player.Invasion.IsUnderAttack, 1).Pass(1).Picture("raid_pointers");
         var count = play.Player.Invasion.GetCurrentDifficulty().Attackers.Count;
         Assert.Equal(count, Attackers(play).Count);
+        var half = play.Stage.Screen.Size / 2;
+        var arrows = play.All<InvaderPointer>().Where(static pointer => pointer.Arrow.Owner.ActiveInTree).ToList();
+        Assert.NotEmpty(arrows);
+        Assert.All(arrows, arrow => Assert.Equal(
+            0.7f, Math.Max(Math.Abs(arrow.Transform.Position.X / half.X - 1), Math.Abs(arrow.Transform.Position.Y / half.Y - 1)), 0.01f));
         Attackers(play)[0].Stats.Health.Kill();
 
         play.Restart();

@@ -17,7 +17,8 @@ internal sealed class InvaderMarks
     {
         (_body, _onDeath) = (body, onDeath);
         body.Model.OnDeath += onDeath;
-        _pointer = body.Stage.Assets.Load<InvaderPointer>("@InvasionMarkerDirection")?.Copy(Ui.HudCanvas.Owner);
+        // Over the HUD's panels, which would cover it near the rim.
+        _pointer = body.Stage.Assets.Load<InvaderPointer>("@InvasionMarkerDirection")?.Copy(Ui.MainUiController.Owner);
         _pointer?.Follow(body.Transform, Ui.MainCamera);
     }
 
