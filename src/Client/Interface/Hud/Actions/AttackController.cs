@@ -95,7 +95,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     }
 
     /// <summary>A press does now what the use button says.</summary>
-    private bool ActsAsUse() => !IsInFight() && Targets.UseTarget is not null;
+    private bool ActsAsUse() => !Hero.States.Dragbox.Activated && !IsInFight() && Targets.UseTarget is not null;
 
     private bool IsInFight()
     {
