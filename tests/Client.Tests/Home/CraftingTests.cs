@@ -289,13 +289,16 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void AButtonLeadsFromABenchBackToTheListAndEscapeOutOfBoth()
+    public void AButtonAndItsKeyLeadFromABenchBackToTheListAndEscapeOutOfBoth()
     {
         using var play = PlaySession.InMidGame();
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
         OpenFirst();
 
         play.Click(play.All<GoToParentDialogButtonController>().Single()).Pass(0.5);
+        Assert.IsType<WorkshopDialog>(play.TopWindow);
+        OpenFirst();
+        play.Picture("bench_of_list").Press(Key.Backspace).Pass(0.5);
         Assert.IsType<WorkshopDialog>(play.TopWindow);
         OpenFirst();
         play.Press(Key.Escape).Pass(0.5);

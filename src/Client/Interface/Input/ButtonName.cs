@@ -65,6 +65,9 @@ public enum ButtonName
     /// <summary>Only on the keyboard, in windows: with a gamepad a stack can be split.</summary>
     TakeOne,
 
+    /// <summary>Only on the keyboard, in windows: back to the one from which the open one was opened.</summary>
+    Parent,
+
     // What a gamepad has sticks for.
     WalkForward,
     WalkBack,

@@ -58,6 +58,7 @@ public sealed class KeyboardActions
         (PadButton.Start, "Start", [Key.Minus]),
         (PadButton.Select, "Back", [Key.U]),
         (null, "", [Key.H]),
+        (null, "", [Key.Backspace]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
@@ -132,6 +133,7 @@ public sealed class KeyboardActions
     {
         Key.Escape => "Esc",
         Key.Delete => "Del",
+        Key.Backspace => "⌫",
         Key.LeftControl or Key.RightControl => "Ctrl",
         Key.Comma => ",",
         Key.Period => ".",
