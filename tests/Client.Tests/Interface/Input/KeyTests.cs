@@ -123,6 +123,19 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
+    public void AQuestionNamesTheKeyThatCancelsOnceTheRingIsThere()
+    {
+        var question = _game.Get<ShowMessageNotifyDialog>();
+        question.ShowConfirmCancel("ui_ok_button", "ui_ok_button", () => { });
+        Frame();
+
+        Tap(Key.Left);
+        Assert.True(question.Owner.Find("selectedKey")!.ActiveInTree);
+        Tap(Key.Right);
+        Assert.False(question.Owner.Find("selectedKey")!.ActiveInTree);
+    }
+
+    [Fact]
     public void WhoeverWalksOnAndStrikesWhenAskedWhetherToQuitStays()
     {
         var question = _game.Get<SystemMessageDialog>();
