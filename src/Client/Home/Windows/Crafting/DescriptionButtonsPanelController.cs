@@ -25,6 +25,9 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Text _warningLabel;
     [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButton;
 
+    /// <summary>At a workbench: a held button queues one after the other.</summary>
+    [Authored] private SceneObject _holdInfo;
+
     /// <summary>At a field: what becomes of the harvest. A warning takes its place.</summary>
     [Authored] private SceneObject _takeResultInfo;
 
@@ -91,6 +94,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _selectWbButton.Owner.SetActive(verdict.SelectWorkbenchTerm is not null);
         _selectWbButtonText.SetTerm(verdict.SelectWorkbenchTerm);
         _warningRoot.Owner.SetActive(verdict.IsWarning && !_isBlockedByCraftingAnimation);
+        _holdInfo.SetActive(_recipe?.RecipeType == RecipeType.Workbench && !verdict.HidesCraftButton);
         _takeResultInfo.SetActive(Building?.Workbench is FieldWorkbench && !_warningRoot.Owner.ActiveSelf);
         _warningLabel.SetLocalizedText(verdict.Refusal ?? "");
         _warningRoot.Setup(verdict.TooltipTerm is { } term ? TooltipModel.BuildFromText("", term.ToLocalized(), World) : null);
