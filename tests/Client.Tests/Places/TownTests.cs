@@ -3,7 +3,6 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Places;
-using Murvel.Client.Tests.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
@@ -103,10 +102,7 @@ public sealed class TownTests
         play.Provide("mur_building_wagon_1");
         play.Travel("forest_to_foothill").Character.Immortal.SetImmortalBehavior(true);
         play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).Until(() => play.Battle.PlayerCharacter.HasDragbox).Pass(1.5);
-        // Only the use key loads it: the attack key does nothing meanwhile, and promises nothing.
-        play.StandAt(play.Nearest<WagonBuildingController>()).Until(() => play.Targets.UseTarget is not null).Frames(2).Picture("safe_loading");
-        Assert.Contains("ui_hud_attack".ToLocalized(), play.TextsIn(play.Hud.AttackController));
-        play.Press(Key.E).Until(() => play.Player.Wagon.HasSafe).Pass(1.5);
+        play.StandAt(play.Nearest<WagonBuildingController>()).Picture("safe_loading").Press(Key.E).Until(() => play.Player.Wagon.HasSafe).Pass(1.5);
 
         play.Travel("home_to_fair").StandAt(play.Nearest<WagonBuildingController>()).Pass(0.5).Press(Key.E).Window<WagonDialog>();
         play.Pass(0.5).Picture("safe_on_wagon").Click("takeSafeButton").Until(() => play.Battle.PlayerCharacter.HasDragbox).Pass(1.5);

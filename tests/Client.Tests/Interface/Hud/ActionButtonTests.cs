@@ -153,22 +153,6 @@ public class ActionButtonTests
     }
 
     [Fact]
-    public void TheAttackButtonSaysWhatItsPressDoes()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        Assert.Contains("ui_hud_attack".ToLocalized(), play.Frames(2).TextsIn(play.Hud.AttackController));
-
-        var thing = play.Nearest<LocationResourceController>();
-        play.StandAt(thing).Until(() => play.Targets is { EnemyTarget: null, UseTarget: not null }).Frames(2);
-        var verb = play.TextsIn(play.Hud.UseController).First();
-        Assert.Contains(verb, play.TextsIn(play.Hud.AttackController));
-
-        play.SpawnStill(HudMoves.Tripod, Beside);
-        play.Until(() => play.Targets.EnemyTarget is not null).Frames(2);
-        Assert.Contains("ui_hud_attack".ToLocalized(), play.TextsIn(play.Hud.AttackController));
-    }
-
-    [Fact]
     public void ATapRightAfterAFindTakesTheNext()
     {
         using var play = PlaySession.AtHome();

@@ -20,7 +20,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     private readonly object _commandLock = new();
 
     [Authored] private AttackContainer _container;
-    [Authored] private Text _caption;
 
     private UseController _useController = null!;
     private GameCharacterController? _currentTarget;
@@ -40,7 +39,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             return;
         SetPressed(true);
         _currentTarget = Targets.EnemyTarget;
-        _isPressPassedToUse = ActsAsUse();
+        _isPressPassedToUse = !IsInFight() && Targets.UseTarget is not null;
         if (_isPressPassedToUse)
             _useController.OnPointerDown(pointer);
     }
@@ -49,10 +48,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     public void CallUpdate()
     {
-        if (!IsInited)
-            return;
-        ShowCaption();
-        if (!_pressed || _isPressPassedToUse || HeroController.Command.IsCurrentOwner(_commandLock))
+        if (!IsInited || !_pressed || _isPressPassedToUse || HeroController.Command.IsCurrentOwner(_commandLock))
             return;
         if (IsHeroHeld || IsHeroBusy || !Hero.IsPossibleToStartAttack())
             return;
@@ -94,23 +90,13 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         Hero.States.AttackPressed.Set(pressed);
     }
 
-    /// <summary>A press does now what the use button says.</summary>
-    private bool ActsAsUse() => !Hero.States.Dragbox.Activated && !IsInFight() && Targets.UseTarget is not null;
-
     private bool IsInFight()
     {
-        if (Targets.EnemyTarget is not null || IsAngry(Hero.LastHit.Attacker))
+        if (_currentTarget is not null || IsAngry(Hero.LastHit.Attacker))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
 
         static bool IsAngry(CharacterModel? other) => other is { IsDead: false, States.Agro.Activated: true };
-    }
-
-    private void ShowCaption()
-    {
-        var verb = _isPressPassedToUse || (!_pressed && ActsAsUse()) ? _useController.Verb : "ui_hud_attack";
-        if (_caption.Term != verb)
-            _caption.Term = verb;
     }
 
     private void PutAwayBrokenWeapon()

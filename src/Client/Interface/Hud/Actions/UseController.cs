@@ -22,9 +22,6 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     /// <summary>The player holds it.</summary>
     public bool IsPressed => _pressed;
 
-    /// <summary>The term of what a press does.</summary>
-    public string Verb => _caption.Term!;
-
     private PlayerUseBehaviors UseBehaviors => Battle.PlayerController.UseBehaviors;
 
     public void OnPointerDown(PointerEvent pointer)
