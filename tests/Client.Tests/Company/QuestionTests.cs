@@ -1,5 +1,6 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
+using Murvel.Client.Interface;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 using Murvel.Playing;
@@ -13,7 +14,7 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => QuestionsLeft(play) == "Ask Miss Quill: 30");
+        play.Until(() => QuestionsLeft(play) == Left(30));
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
@@ -25,7 +26,7 @@ public sealed class QuestionTests
 
         play.Type("What is the fair?").Press(Key.Enter).Until(() => play.Shows("Held every year."));
         play.Pass(0.3).Picture("answer");
-        Assert.Equal("Ask Miss Quill: 29", QuestionsLeft(play));
+        Assert.Equal(Left(29), QuestionsLeft(play));
 
         play.Click("askButton").Type(" ").Press(Key.Enter);
         Assert.Equal(1, model.Limits!.DailyAmount);
@@ -34,7 +35,7 @@ public sealed class QuestionTests
         Assert.Equal(3, model.Limits!.DailyAmount);
         play.Click("close").Pass(0.5);
         Assert.Null(play.TopWindow);
-        Assert.Equal("Ask Miss Quill: 27", QuestionsLeft(play));
+        Assert.Equal(Left(27), QuestionsLeft(play));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
 
@@ -81,6 +82,8 @@ public sealed class QuestionTests
 
     private static string? QuestionsLeft(PlaySession play) =>
         play.All<AIChatLimitsController>().Find(static shown => shown.Owner.ActiveInTree)?.Owner.Down<Text>()[0].Value;
+
+    private static string Left(int questions) => "brk2_bk_day_23_request_limit_counter".ToLocalized(questions);
 
     private static GameCharacterController FindQuill(PlaySession play) =>
         play.Nearest<GameCharacterController>(static one => one.ControllerTag == "ai_chat");
