@@ -474,6 +474,25 @@ public sealed class FixtureTests
         Assert.InRange(MeasureLine(play.PutAt(hull.ToWorld(new Vector3(3, 0, -6))), barge.Origin.Position), 5, 7.5f);
     }
 
+    /// <summary>The story sends them on from there, among all that lies about.</summary>
+    [Fact]
+    public void WhoeverHasEmptiedTheLockerMeansTheBargeFromWhereTheyStand()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_1");
+        var hull = barge.Owner.Find("Hull")!.Transform;
+        var locker = play.All<LocationChestController>().Single(static chest => chest.UseTargetId!.Contains("fallenship", StringComparison.Ordinal));
+        var around = new[] { new Vector3(-1.2f, 0, -2.5f), new Vector3(-0.5f, 0, -3.5f), new Vector3(0.6f, 0, -4.2f), new Vector3(2.3f, 0, -2.6f) };
+        foreach (var place in around)
+            play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, locker), 2, $"full, {place}");
+
+        play.Game.Scope.Enter();
+        locker.LootModel.Inventories.ClearCells();
+
+        foreach (var place in around.Append(new Vector3(6.4f, 0, -0.5f)))
+            play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"empty, {place}");
+    }
+
     /// <summary>Nothing is scattered there in a new home, but old ones have heaps of their own.</summary>
     [Fact]
     public void AHeapWhereTheBargeIsProppedUpFirstIsGoneOnReturn()
