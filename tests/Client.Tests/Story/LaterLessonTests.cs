@@ -50,6 +50,8 @@ public sealed class LaterLessonTests
     public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
     {
         using var play = AtStep("story_t1_brotherspod", "pod", PlaySession.AtHome(options: new() { Tutorial = true }));
+        // Also before the satchel has its place: many are gone as soon as it has.
+        play.Give(new Dictionary<string, int> { ["mur_backpack_1_survey"] = 1 }).Until(() => Hints(play, "open_to_wear"), 15);
         play.Open(new StatsDialogContext("stats"));
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
         play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
