@@ -420,6 +420,22 @@ public sealed class LaterLessonTests
         Assert.False(Hints(play, "work_here"));
     }
 
+    /// <summary>The first windows have no buttons that lead to others, but whoever orders by mistake can take it back.</summary>
+    [Fact]
+    public void TheFirstOrderCanBeTakenBack()
+    {
+        const string Sword = "mur_weapon_melee_sword_1_common";
+        using var play = AtStep("story_t1_obstacle", "sword", PlaySession.AtHome(options: new() { Tutorial = true }));
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
+        play.Give(play.References.Recipes[Sword].Ingredients);
+        play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == bench)).Press(Key.E).Window<CraftDialog>();
+        play.Pass(1).Press(Key.E).Until(() => bench.Workbench.IsProducing(), 2).Frames(2).Picture("lesson_cancel_order");
+        Assert.Single(play.All<RightPanelButtonController>(), static tab => tab.Owner.ActiveInTree);
+        play.Click("cancelCraftController").Until(() => !bench.Workbench.IsProducing(), 1);
+        Assert.False(bench.Workbench.HasOutput());
+        play.Press(Key.Escape).Until(() => play.World.Tutorial.TutorialUi.DialogButtonsHidden, 2);
+    }
+
     [Fact]
     public void TheThirdBowIsDrawnAndLetGoAndSaysSo()
     {
