@@ -431,7 +431,9 @@ public sealed class LaterLessonTests
         play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == bench)).Press(Key.E).Window<CraftDialog>();
         play.Pass(1).Press(Key.E).Until(() => bench.Workbench.IsProducing(), 2).Frames(2).Picture("lesson_cancel_order");
         Assert.Single(play.All<RightPanelButtonController>(), static tab => tab.Owner.ActiveInTree);
-        play.Click("cancelCraftController").Until(() => !bench.Workbench.IsProducing(), 1);
+        // Also by whoever thinks better of it and comes back.
+        play.Press(Key.Escape).Until(() => play.World.Tutorial.TutorialUi.DialogButtonsHidden, 2).Press(Key.E).Window<CraftDialog>();
+        play.Pass(0.3).Click("cancelCraftController").Until(() => !bench.Workbench.IsProducing(), 1);
         Assert.False(bench.Workbench.HasOutput());
         play.Press(Key.Escape).Until(() => play.World.Tutorial.TutorialUi.DialogButtonsHidden, 2);
     }

@@ -12,6 +12,9 @@ public sealed class WorkbenchQueuePanelController : WorkbenchPanelControllerBase
     [Authored] private WorkerAssignmentPanelController? _workerAssignmentPanel;
     [Authored] private WorkbenchWorkItemController? _workItem;
 
+    /// <summary>A lesson can end, or begin, while the window is open.</summary>
+    private bool _isCancelHidden;
+
     public WorkbenchCraftQueueController CraftQueueController => _craftQueueController;
 
     protected override WorkbenchPart?[] Parts =>
@@ -19,4 +22,12 @@ public sealed class WorkbenchQueuePanelController : WorkbenchPanelControllerBase
         _craftQueueController, _takeCraftResultController, _cancelCraftController, _skipProductionController, _workerAssignmentPanel,
         _workItem,
     ];
+
+    protected override void OnLateUpdate()
+    {
+        if (Building is null || _isCancelHidden == World.Tutorial.TutorialUi.DialogButtonsHidden)
+            return;
+        _isCancelHidden = !_isCancelHidden;
+        _cancelCraftController.SetWorkbench(Location, Building);
+    }
 }
