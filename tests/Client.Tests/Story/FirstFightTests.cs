@@ -11,15 +11,19 @@ public sealed class FirstFightTests
 {
     private const string Quest = "mur_quest_story_t1_bombparts";
 
-    /// <summary>Without a murvel beside them, and standing in all that is red.</summary>
-    [Fact]
-    public void TwoComeOnceEachAndWhoOnlyHoldsTheKeyBeatsThem()
+    /// <summary>Standing in all that is red.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TwoComeOnceEachAndWhoOnlyHoldsTheKeyBeatsThemButIsStruck(bool hasMurvel)
     {
         using var play = PlaySession.AtHome(
-            static test =>
+            test =>
             {
                 test.Wear("mur_weapon_melee_sword_1_common");
                 test.Wear("mur_armor_body_1_common");
+                if (hasMurvel)
+                    test.GiveCompanion("fish_1");
             }, new() { Tutorial = true }).Pass(2);
         var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
         var isToldToWalk = false;
@@ -48,13 +52,18 @@ public sealed class FirstFightTests
 
         void Meet(string kind, Vector3 place)
         {
-            var (health, taken) = (play.Character.Stats.Health, 0);
-            play.Character.OnHit += hit => taken += hit.Damage;
+            var (health, taken, marked) = (play.Character.Stats.Health, 0, 0);
+            play.Character.OnHit += hit =>
+            {
+                taken += hit.Damage;
+                marked += hit.AttackDescription?.Id == "machine_mark_" + kind ? 1 : 0;
+            };
             play.PutAt(place).Until(() => Find(kind) is not null, 10);
             var machine = Find(kind)!;
             play.Until(() => play.Targets.EnemyTarget?.Model == machine, 5).Pass(0.3).Picture($"first_fight_{kind}");
             play.HoldUntil(Key.F, () => IsOver(machine), 20);
             Assert.InRange((double)taken / health.Maximum, 0, 0.45);
+            Assert.True(marked > 0, "It falls before it has shown what red ground means.");
             play.Pass(6);
         }
 
