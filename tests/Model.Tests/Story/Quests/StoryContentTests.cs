@@ -51,6 +51,19 @@ public class StoryContentTests
         Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
     }
 
+    /// <summary>As its task says. Whoever has an egg left needn't look for a wild one.</summary>
+    [Theory]
+    [InlineData("earth")]
+    [InlineData("electro")]
+    [InlineData("fire")]
+    [InlineData("water")]
+    public void WhoeverHatchesFromASmallEggCountsForTheFirstScuffle(string element)
+    {
+        var quest = _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_fusion", replaceExisting: true)!;
+        var wanted = ((KillMobsObjective)quest.GetSubject("mur_quest_tutorial_t1_fusion_subject_scuffle")!.Description.Objective).Filter.Avatars;
+        Assert.All(References.PetEggRewards[$"mur_egg_{element}_2"].Items, item => Assert.True(wanted.Check(item.PetPreset.PetSkin.AvatarDescription, 1), item.PetPreset.Id));
+    }
+
     /// <summary>The first chests may hold one.</summary>
     [Fact]
     public void ALetterCanBeReadFromTheBeginning()
