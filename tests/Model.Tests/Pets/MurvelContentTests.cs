@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
@@ -80,6 +81,24 @@ public sealed class MurvelContentTests
             Assert.Equal("elite", wild.AvatarRole?.Id);
             Assert.Contains(test.Pets.GenerateCaughtPetModel(wild, null, "test").GetRating().Id, (string[])["B", "A", "S"]);
         }
+    }
+
+    [Theory]
+    [InlineData(17)]
+    [InlineData(24)]
+    public void HardlyAnyMachineOfTheForestHasTwoOthersBesideIt(int level)
+    {
+        int all = 0, crowded = 0;
+        for (var seed = 1; seed <= 12; seed++)
+        {
+            var test = new TestWorld(seed: seed);
+            test.Player.SetLevel(level);
+            var machines = test.Travel("field_to_forest", seed).Characters.GetValues().Where(static one => one.AvatarId.Contains("_machine_")).ToList();
+            all += machines.Count;
+            crowded += machines.Count(one => machines.Count(other => Vector3.Distance(one.Position, other.Position) < 12) > 2);
+        }
+
+        Assert.True(all > 60 && crowded <= 6, $"{crowded} of {all}");
     }
 
     [Fact]
