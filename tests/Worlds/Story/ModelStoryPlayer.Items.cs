@@ -71,11 +71,24 @@ public sealed partial class ModelStoryPlayer
 
         Test.Advance(1); // A meal raises what the health can be.
         Hero.Stats.Health.FullHeal(notify: false);
-        foreach (var pet in Pets.AllPets)
+        foreach (var pet in Pets.AllPets.OrderByDescending(static pet => pet.Level))
         {
+            pet.CharacterModel.Stats.Health.FullHeal(notify: false); // Nobody learns while wounded.
             Raise(pet, Player.Level - 8);
+            if (!pet.IsBoundWithWorkbench)
+                Train(pet);
             pet.CharacterModel.Stats.Health.FullHeal(notify: false);
         }
+    }
+
+    /// <summary>Spends what play has earned as the lessons show: notes on its kind's rank, half the gold on its own, and essence of its element.</summary>
+    private void Train(PetModel pet)
+    {
+        while (pet.CodexPetModel.CheckRankUp())
+            pet.CodexPetModel.RankUp();
+        while (pet.CanRankUp() && 2 * Player.Pets.PetsMerge.GetRankUpCost(pet) <= Gold)
+            RankUp(pet);
+        GiveEssence(pet, Player.Level);
     }
 
     /// <summary>To that level, or as far as the story lets its kind grow.</summary>
