@@ -65,7 +65,7 @@ public static class ChapterSave
             test.Travel($"{Name(next)}_to_{Name(here)}");
     }
 
-    /// <summary>The model's player takes one murvel along. Whoever has played for that long has a full team, and one of it out.</summary>
+    /// <summary>The model's player takes one murvel along. Whoever has played for that long has a full team, and the strongest of it out.</summary>
     private static void FillPocket(TestWorld test)
     {
         var (pets, pocket) = (test.Pets, test.Pocket);
@@ -74,6 +74,7 @@ public static class ChapterSave
             if (!pet.InPocket && !pocket.PocketLimitReached && !pocket.CheckSameInPocket(pet.ProtoPetDescription))
                 pet.SetInPocket(pocket.GetNextFreePocketSlotId(), raisePocketChangedEvent: true);
         }
+        pocket.TrySetInPocketAndCurrentPet(pocket.AllPets.MaxBy(static pet => pet.Level));
         pets.TrySpawnCurrentPet(true);
     }
 
