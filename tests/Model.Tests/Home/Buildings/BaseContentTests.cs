@@ -75,6 +75,14 @@ public class BaseContentTests
     }
 
     [Fact]
+    public void NoPageOfTheFirstChapterBringsMoreThanCanBeTakenIn()
+    {
+        var pages = Design.Technologies.TechnologiesForBattlepassByRequireMinPlayerLevel;
+        Assert.Empty(Enumerable.Range(4, 16).Where(page => pages[page].Count > 6)
+            .Select(page => $"{page}: {string.Join(", ", pages[page].Select(each => each.Recipe.Id))}"));
+    }
+
+    [Fact]
     public void EveryJobHasAMurvelThatCanDoIt()
     {
         var skills = Design.ProtoPets.Values.SelectMany(pet => pet.ProtoWorkTasks).Select(skill => skill.WorkTask);
