@@ -323,8 +323,8 @@ public sealed class LaterLessonTests
     /// <summary>Plans stand there without which the quest can't go on.</summary>
     [Theory]
     [InlineData("story_t1_fair", 5)]
-    [InlineData("story_t1_mill", 10)]
-    [InlineData("story_t1_rounds", 11)]
+    [InlineData("story_t1_mill", 9)]
+    [InlineData("story_t1_rounds", 10)]
     [InlineData("story_t1_footbridge", 13)]
     [InlineData("story_t1_voltaskden", 17)]
     public void TheFirstChapterLeadsToWhatIsDoneInTheLog(string id, int page)
