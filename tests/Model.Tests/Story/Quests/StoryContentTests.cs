@@ -206,6 +206,18 @@ public class StoryContentTests
     }
 
     [Fact]
+    public void AQuestForTwoWhoAreAlreadyThereIsSeenBeforeItEnds()
+    {
+        _test.StartBattle();
+        _test.GivePet("cat_1");
+        _test.GivePet("jelly_1");
+
+        var quest = _test.Start("mur_quest_story_t1_trades");
+
+        Assert.Equal("mur_quest_story_t1_trades_subject_word", Assert.Single(quest.Subjects, step => step.IsActive).Description.Id);
+    }
+
+    [Fact]
     public void HerbsAloneDoNotFinishTheSearchOfTheCamps()
     {
         _test.StartBattle();
