@@ -128,6 +128,33 @@ public sealed class PetWindowTests
         Assert.Null(play.TopWindow);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void KeysWorkOnlyTheMenuOfOrdersUntilItCloses(bool byKey)
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
+        var free = pets.AllPets.First(static pet => pet is { InPocket: false, IsBoundWithWorkbench: false });
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(free)).Pass(0.3).Press(Key.Escape).Pass(0.3);
+        var team = pocket.AllPets.ToList();
+        bool IsOpen() => play.All<PetVaultSortButtonPanelItemController>().Exists(static item => item.Owner.ActiveInTree);
+
+        _ = byKey ? play.Press(Key.Y) : play.Click("openSortPanelButton");
+        play.Pass(0.1).Press(Key.S).Pass(0.1).Press(Key.S).Pass(0.1).Picture("vault_orders").Press(Key.E).Pass(0.3);
+        Assert.Equal(PetListSortExtensions.SortTypes.ElementAt(2), pets.LastSortType);
+        Assert.Equal(team, pocket.AllPets);
+        play.Press(Key.Q).Press(Key.X).Press(Key.Delete).Pass(0.3).Window<PetConsoleDialog>();
+        Assert.True(IsOpen());
+
+        // A click on a murvel closes it and opens that one's details, after which the window has its keys again.
+        play.Click(play.CellOf(free)).Pass(0.3);
+        Assert.False(IsOpen());
+        play.Press(Key.Escape).Pass(0.3).Window<PetConsoleDialog>();
+        play.Press(Key.E).Pass(0.3);
+        Assert.Contains(free, pocket.AllPets);
+    }
+
     [Fact]
     public void TheConsoleSortsAndChangesTheTeam()
     {

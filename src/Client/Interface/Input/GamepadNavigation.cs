@@ -16,6 +16,9 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
     private double _nextStep;
     private (int X, int Y) _lastValue;
 
+    /// <summary>What lies over a window and has taken its keys, the latest last, and what had them before.</summary>
+    private readonly List<(SceneObject Part, SceneObject? Root, SceneObject? Selected)> _overWindow = [];
+
     /// <summary>A direction that was held when the window opened doesn't count until it is let go.</summary>
     private bool _isSuppressed;
 
@@ -35,6 +38,32 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
         stage.Ui.NavigationRoot = root;
         _isSuppressed = root is not null;
         OnContextChanged?.Invoke();
+    }
+
+    /// <summary>Lets keys work only a menu or a tooltip over the window, until that gives them back.</summary>
+    public void TakeOver(SceneObject part)
+    {
+        _overWindow.Add((part, ContextRoot, stage.Ui.Selected));
+        SetContext(part);
+    }
+
+    /// <summary>The window goes on where it was, unless the player has clicked elsewhere or another window has the keys by now.</summary>
+    public void GiveBack(SceneObject part)
+    {
+        var index = _overWindow.FindIndex(each => each.Part == part);
+        if (index < 0)
+            return;
+        var (_, root, selected) = _overWindow[index];
+        _overWindow.RemoveAt(index);
+
+        // What opened over it must not give the keys to something that has gone.
+        if (index < _overWindow.Count)
+            _overWindow[index] = (_overWindow[index].Part, root, selected);
+        if (stage.Ui.NavigationRoot != part)
+            return;
+        SetContext(root);
+        if (stage.Ui.Selected?.IsWithin(part) != false)
+            stage.Ui.Select(selected.Alive() ? selected : null);
     }
 
     public bool CheckContext(SceneObject? target) => target is not null && (ContextRoot is not { } root || target.IsWithin(root));

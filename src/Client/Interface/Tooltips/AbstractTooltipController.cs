@@ -22,7 +22,6 @@ public abstract class AbstractTooltipController : ControllerBase
     [Authored] protected CanvasGroup _canvasGroup;
 
     private Routine? _showDelay;
-    private (SceneObject? Root, SceneObject? Selected)? _focusBefore;
 
     [NotAuthored] public GameManager Manager { get; private set; } = null!;
 
@@ -36,7 +35,7 @@ public abstract class AbstractTooltipController : ControllerBase
     /// <summary>A mouse that rests on a control could never reach the tooltip's buttons. A click opens it for good.</summary>
     public virtual bool SuitsRestingMouse => !Interactable;
 
-    public bool HasFocus => _focusBefore is not null;
+    [NotAuthored] public bool HasFocus { get; private set; }
 
     /// <summary>The back key closes it before the window below it.</summary>
     public virtual bool TakesBackKey => HasFocus;
@@ -83,8 +82,8 @@ public abstract class AbstractTooltipController : ControllerBase
     {
         if (!Interactable || HasFocus || !Owner.Down<Button>().Exists(static button => button.IsInteractable || button.SelectableWhileOff))
             return;
-        _focusBefore = (Stage.Ui.NavigationRoot, Stage.Ui.Selected);
-        Manager.GamepadManager.GamepadNavigation.SetContext(Owner);
+        HasFocus = true;
+        Manager.GamepadManager.GamepadNavigation.TakeOver(Owner);
         Stage.Ui.SelectFirst(Owner);
     }
 
@@ -93,13 +92,9 @@ public abstract class AbstractTooltipController : ControllerBase
 
     public virtual void Hide()
     {
-        if (_focusBefore is var (root, selected) && Stage.Ui.NavigationRoot == Owner)
-        {
-            Manager.GamepadManager.GamepadNavigation.SetContext(root);
-            Stage.Ui.Select(selected.Alive() ? selected : null);
-        }
-
-        _focusBefore = null;
+        if (HasFocus)
+            Manager.GamepadManager.GamepadNavigation.GiveBack(Owner);
+        HasFocus = false;
         _showDelay?.Stop();
         _showDelay = null;
         SetShown(false);

@@ -22,7 +22,6 @@ public sealed class PetVaultSortButtonController : HudPart
 
     private SelectableUiList<PetVaultSortButtonPanelItemController, string> _items = null!;
     private PetListWidget? _petList;
-    private SceneObject? _selectedBefore;
     private string _analyticsVia = "";
 
     private PetsModel Pets => Player.Pets.Pets;
@@ -41,8 +40,7 @@ public sealed class PetVaultSortButtonController : HudPart
     {
         EndListeningWhileShown();
         SetPetListWidget(null, "");
-        _sortPanel.Owner.SetActive(false);
-        _selectedBefore = null;
+        HidePanel();
     }
 
     public void SetInteractable(bool interactable) =>
@@ -86,11 +84,9 @@ public sealed class PetVaultSortButtonController : HudPart
     private void OpenPanel()
     {
         _sortPanel.Owner.SetActive(true);
-        if (Stage.Input.Touches.Count > 0)
-            return;
 
-        // Whoever opens it by a key goes on with keys, and afterwards from where they were.
-        _selectedBefore = Stage.Ui.Selected;
+        // Or they would act on the murvels behind it.
+        Manager.GamepadManager.GamepadNavigation.TakeOver(_sortPanel.Owner);
         var present = PetListSortExtensions.SortTypes.Index().FirstOrDefault(each => each.Item == Pets.LastSortType);
         Stage.Ui.Select(_items[present.Index].Owner);
     }
@@ -103,10 +99,13 @@ public sealed class PetVaultSortButtonController : HudPart
 
     private void ClosePanel()
     {
-        _sortPanel.Owner.SetActive(false);
-        if (_selectedBefore.Alive())
-            Stage.Ui.Select(_selectedBefore);
-        _selectedBefore = null;
+        HidePanel();
         Manager.AnalyticsManager.SendButtonClick($"sort_{Pets.LastSortType}_{(Pets.SortedAscending ? "asc" : "desc")}", _analyticsVia);
+    }
+
+    private void HidePanel()
+    {
+        _sortPanel.Owner.SetActive(false);
+        Manager.GamepadManager.GamepadNavigation.GiveBack(_sortPanel.Owner);
     }
 }
