@@ -79,7 +79,7 @@ public sealed class BaseUpkeepTests
         using var play = PlaySession.InMidGame(static test => test.Give("mur_seed_turnip_2", 5));
         play.Player.Donut.PrivateApplyTransactionalSet(100);
         var field = (FieldWorkbench)Open(play, "production_field").Workbench;
-        var price = field.GetSkipProductionPriceAmount(play.Press(Key.E).Pass(2).Player);
+        var price = field.GetSkipProductionPriceAmount(play.Press(Key.V).Pass(2).Player);
         Assert.True(price > 0);
 
         play.DoubleClick(play.TopWindow!.Owner.Down<WorkbenchSkipProductionController>()[0].Owner).Pass(0.5);

@@ -64,14 +64,14 @@ public sealed class CraftingTests
         play.Give(recipe.Ingredients);
         var before = Stock(play, recipe);
 
-        Choose(play, recipe.Id).Press(Key.E).Frames(2).Picture("bench_queued");
+        Choose(play, recipe.Id).Press(Key.V).Frames(2).Picture("bench_queued");
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
         Assert.NotEqual(before, Stock(play, recipe));
         play.Press(Key.H).Frames(2);
         Assert.Empty(bench.CraftQueue);
         Assert.Equal(before, Stock(play, recipe));
 
-        play.Press(Key.E).Press(Key.Escape).Pass(1.5).Picture("bench_working").Until(bench.HasOutput, 60).Restart();
+        play.Press(Key.V).Press(Key.Escape).Pass(1.5).Picture("bench_working").Until(bench.HasOutput, 60).Restart();
         Use(play, "universalworkbench");
         play.Picture("bench_done").DoubleClick(Shown<WorkbenchTakeCraftResultController>(play).Owner);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
@@ -84,7 +84,7 @@ public sealed class CraftingTests
         var building = Use(play, "universalworkbench");
         var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
         play.Give(recipe.Ingredients);
-        Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(IsAtWork, 5);
+        Choose(play, recipe.Id).Press(Key.V).Press(Key.Escape).Until(IsAtWork, 5);
 
         play.Hold(Key.S, 1.5).Pass(2);
         Assert.False(IsAtWork());
@@ -105,7 +105,7 @@ public sealed class CraftingTests
         var building = Use(play, "universalworkbench");
         var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
         play.Give(recipe.Ingredients);
-        Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape);
+        Choose(play, recipe.Id).Press(Key.V).Press(Key.Escape);
 
         var seat = play.Battle.BuilderController.GetBuildingController(play.Place.Buildings.Values.Single(static each => each.Description.Id == Seat))!;
         play.StandAt(seat).Picture("bench_seat").Until(() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building, 5);
@@ -151,12 +151,12 @@ public sealed class CraftingTests
         var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
         play.Give(recipe.Ingredients, 4);
 
-        Choose(play, recipe.Id).Hold(Key.E, 2);
+        Choose(play, recipe.Id).Hold(Key.V, 2);
         Assert.True(bench.CraftQueue.Sum(static entry => entry.Amount) >= 4);
     }
 
     [Fact]
-    public void AtABenchTheMainKeyOrdersAndTheSideKeyOnlyTakesWhatIsFinished()
+    public void AtABenchTheMainKeyTakesWhatIsFinishedAndNeverOrders()
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
         var building = play.BuildingLike<WorkbenchBuildingModel>("equipworkbench");
@@ -164,16 +164,15 @@ public sealed class CraftingTests
         var recipe = play.References.Recipes["mur_armor_body_1_common"];
         play.Give(recipe.Ingredients, 4);
 
-        // The press that opens the window orders nothing, however long the key is held.
         play.StandAt(play.Battle.BuilderController.GetBuildingController(building)!).Down(Key.E).Until(() => play.TopWindow is not null).Pass(2);
-        Choose(play.Up(Key.E), recipe.Id).Press(Key.V).Frames(2);
+        Choose(play.Up(Key.E), recipe.Id).Press(Key.E).Frames(2);
         Assert.Empty(bench.CraftQueue);
 
-        play.Press(Key.E).Frames(2).Press(Key.V).Frames(2).Press(Key.E).Frames(2).Picture("bench_ordered");
+        play.Press(Key.V).Frames(2).Press(Key.E).Frames(2).Press(Key.V).Frames(2).Picture("bench_ordered");
         Assert.Equal(2, bench.CraftQueue.Sum(static entry => entry.Amount));
 
         for (var piece = 0; piece < 2; piece++)
-            play.Until(bench.HasOutput, 60).Picture("bench_take").Press(Key.V).Frames(2).Press(Key.V).Frames(2);
+            play.Until(bench.HasOutput, 60).Picture("bench_take").Press(Key.E).Frames(2).Press(Key.E).Frames(2);
         Assert.Equal(2 * recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
         Assert.Empty(bench.CraftQueue);
     }
@@ -197,9 +196,9 @@ public sealed class CraftingTests
         Confirm(play.Click(Shown<WorkbenchCancelCraftButtonWidget>(play)));
         Assert.Equal((1, 9, 9), (play.Carried(Axe), play.Storage.StackAmount(Wood), play.Storage.StackAmount(Stone)));
 
-        play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
+        play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.V).Press(Key.Escape).Until(shop.HasOutput, 90);
         Use(play, "repairshop");
-        play.Press(Key.V);
+        play.Press(Key.E);
         var repaired = play.Bag.GetAllStacks().Concat(play.Character.Equip.GetAllStacks()).OfType<DurabilityInventoryStack>()
             .Single(static stack => stack.Id == Axe);
         Assert.Equal(1, repaired.NormalizedDurability);
@@ -242,12 +241,12 @@ public sealed class CraftingTests
         const string Seed = "mur_seed_turnip_2";
         using var play = WithBuilding("production_field_1", (Seed, 5));
         var field = (FieldWorkbench)Use(play, "production_field").Workbench;
-        play.Press(Key.E).Frames();
+        play.Press(Key.V).Frames();
         Assert.Equal((5, 0), (field.GrowingItem?.Amount, play.Carried(Seed)));
         Confirm(play.Click(Shown<FieldCancelProgressController>(play)));
         Assert.Equal((false, 5), (field.HasItem, play.Storage.StackAmount(Seed)));
 
-        var crop = play.Press(Key.E).Pass(2).References.Recipes[field.GrowingItem!.RecipeId].ResultId;
+        var crop = play.Press(Key.V).Pass(2).References.Recipes[field.GrowingItem!.RecipeId].ResultId;
         play.Restart(secondsAway: field.GetTimeToFinishCraftQueue() + 5).Pass(2);
         WindowVisit.CloseAll(play);
         Use(play, "production_field");
@@ -364,16 +363,16 @@ public sealed class CraftingTests
         // Repeating keeps the first entry and refunds the others.
         var fire = (RegularWorkbench)Open(play, "fireplace").Workbench;
         var dishes = fire.Description.Recipes.Where(recipe => recipe.CanAutoRepeat && recipe.CheckRecipe(play.Storage)).Take(2).ToList();
-        Choose(play, dishes[0].Id).Press(Key.E);
+        Choose(play, dishes[0].Id).Press(Key.V);
         var before = Stock(play, dishes[1]);
-        Choose(play, dishes[1].Id).Press(Key.E).Click(Shown<ToggleWithGO>(play));
+        Choose(play, dishes[1].Id).Press(Key.V).Click(Shown<ToggleWithGO>(play));
         Assert.Equal((true, 1), (fire.AutoRepeat, fire.CraftQueue.Count));
         Assert.Equal(before, Stock(play, dishes[1]));
 
         var shed = (ShedWorkbench)Open(play, "shed_chicken").Workbench;
         play.Press(Key.E).Pass(2).Skip(shed.GrowTime + 1).Pass(1);
         var (laid, had) = (shed.OutputAmount, play.Storage.StackAmount(shed.ResultStackId));
-        play.Picture("shed_fed").Press(Key.V).Picture("shed_taken");
+        play.Picture("shed_fed").Press(Key.E).Picture("shed_taken");
         Assert.True(laid > 0);
         Assert.Equal(had + laid, play.Storage.StackAmount(shed.ResultStackId));
 

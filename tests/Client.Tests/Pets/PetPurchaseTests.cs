@@ -57,7 +57,7 @@ public sealed class PetPurchaseTests
         var building = play.WorkbenchOf<IncubatorWorkbench>();
         play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4);
         // The smaller eggs hatch before the game has given up on the reply.
-        play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == "mur_egg_water_3")).Press(Key.E).Pass(1);
+        play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == "mur_egg_water_3")).Press(Key.V).Pass(1);
         play.ExpectError("The reply was lost");
         play.Network.LosesReply = static request => request.Contains("spend_money");
         play.Click("skipTimerButton").Until(() => !play.Game.IngameMaintenance.IsAnyActionInProgress, seconds: 60);

@@ -504,12 +504,12 @@ public sealed class PetWindowTests
         play.Bag.Add(play.NewStack(egg.Id, 1));
         Use<IncubatorDialog>(play, building);
         Assert.NotEqual(building.Workbench.Description.Recipes[0].Id, play.Press(Key.D).Frames(2).Window<IncubatorDialog>().GetSelectedRecipeId());
-        play.Press(Key.A).Frames(2).Press(Key.E).Pass(1).Press(Key.E).Pass(0.3);
+        play.Press(Key.A).Frames(2).Press(Key.V).Pass(1).Press(Key.V).Pass(0.3);
         Assert.True(play.Shows("ui_incubator_hint_proccess_active".ToLocalized()));
         play.Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
 
-        play.Press(Key.V).Window<GachaOpenDialog>();
+        play.Press(Key.E).Window<GachaOpenDialog>();
         var pet = pets.AllPets[count];
         Assert.Same(play.Stage.Assets.GetSprite(egg.PetEggDescription!.GachaPackRewardSprite), play.Find("packImage").Get<Image>()!.Sprite);
         play.Pass(2);

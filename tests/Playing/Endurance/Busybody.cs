@@ -62,7 +62,7 @@ public sealed class Busybody(PlaySession play)
         if (building.Workbench.HasOutput())
             play.Click("takeEgg");
         else if (play.Carried(Egg) > 0)
-            play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == Egg)).Press(Key.E);
+            play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == Egg)).Press(Key.V);
         play.Pass(1.5);
         Close();
     }

@@ -62,7 +62,7 @@ public sealed partial class ScreenStoryPlayer
     protected override void Sow(FieldWorkbench field, RecipeDescription crop, int count)
     {
         Choose(Use<CraftDialog>(BuildingOf(field)), crop);
-        _play.Press(Key.E).Pass(0.5);
+        _play.Press(Key.V).Pass(0.5);
         if (!field.HasItem)
             throw Stuck($"{crop.Id} can't be sown");
     }

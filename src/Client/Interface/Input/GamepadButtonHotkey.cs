@@ -9,7 +9,7 @@ namespace Murvel.Client.Interface;
 /// Lets a virtual button press the control that this lies on or in. A press that began always ends: also when a window opens
 /// over the control or the control is hidden.
 /// </summary>
-/// <remarks>In nearly all windows E is the orange button, V takes what is ready or is the other one beside it, and Escape the way out. Y pays in the shop.</remarks>
+/// <remarks>In nearly all windows E takes what is ready or is the main button, V makes something or is the other one beside it, and Escape the way back. Y pays in the shop.</remarks>
 public sealed class GamepadButtonHotkey : ControllerBase
 {
     private readonly PointerEvent _pointer = new();

@@ -16,6 +16,10 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
 
+    /// <summary>
+    /// The main key, without a cap. It makes things by hand; at a workbench it only takes them, so that one press too many spends nothing.
+    /// </summary>
+    [Authored] private SceneObject _mainKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -103,6 +107,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
+        _mainKey.SetActive(Building is null);
     }
 
     private void OnCraftButtonClick()

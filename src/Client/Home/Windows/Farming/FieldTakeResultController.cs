@@ -12,11 +12,15 @@ public sealed class FieldTakeResultController : FieldPart
     [Authored] private Button _button;
     [Authored] private ToastNotify _toastNotify;
 
+    /// <summary>It sows while nothing is ripe.</summary>
+    [Authored] private SceneObject _key;
+
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Take);
 
     protected override void Refresh()
     {
         Owner.SetActive(!IsGrowing);
+        _key.SetActive(IsRipe);
         _button.SetBlocked(!IsRipe
             ? BlockedReasons.Join("ui_farm_field_not_sown_tooltip_header", "ui_farm_field_not_sown_tooltip_text")
             : IsNear ? null : "ui_craft_can_not_craft_need_home_location".ToLocalized());

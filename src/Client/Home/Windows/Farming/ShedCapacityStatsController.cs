@@ -22,6 +22,7 @@ public sealed class ShedCapacityStatsController : ShedPart
     [Authored] private Text _statusText;
     [Authored] private Text _timerText;
     [Authored] private Button? _takeButton;
+    [Authored] private SceneObject? _takeKey;
     [Authored] private SceneObject? _noSpaceWarningRoot;
 
     protected override void OnInit() => Listen(_takeButton, nameof(Button.Clicked), Take);
@@ -63,6 +64,7 @@ public sealed class ShedCapacityStatsController : ShedPart
         _statusText.Color = isWorking ? ItemColors.Special : ItemColors.Worse;
         _timerText.Owner.SetActive(isWorking || _takeButton is null);
         _takeButton?.SetBlocked(GetRefusal(shed)?.ToLocalized());
+        _takeKey?.SetActive(shed.HasOutput());
         _noSpaceWarningRoot?.SetActive(shed.HasOutput() && !shed.CanTakeResult(Storage));
         OnUpdate();
     }

@@ -21,6 +21,8 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
     [Authored] private Button _addButton;
     [Authored] private Button _add20Button;
 
+    /// <summary>The main key, without a cap. It takes what the animals have given, if there is any.</summary>
+    [Authored] private SceneObject _mainKey;
     [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
     [Authored] private Button _goToFarmButton;
 
@@ -77,6 +79,7 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         };
         _addButton.SetBlocked(refusal);
         _add20Button.SetBlocked(refusal);
+        _mainKey.SetActive(Shed?.HasOutput() != true);
         _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
         var isOffered = _inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null);
         _addButton.Owner.SetActive(!isOffered);

@@ -16,6 +16,8 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     [Authored] protected Text _descriptionLabel;
     [Authored] protected Button _startButton;
 
+    /// <summary>The main key, without a cap: it takes what is ready, if there is anything.</summary>
+    [Authored] private SceneObject _mainKey;
     [Authored] private SceneObject _warning;
     [Authored] private Text _warningText;
     [Authored] private Image _warningIcon;
@@ -125,6 +127,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         var recipe = model.GetRecipeForInput();
         _descriptionLabel.Owner.SetActive(recipe is null);
         _startButton.SetBlocked(GetRefusal(model) is { } refusal ? Explain(model, refusal) : null);
+        _mainKey.SetActive(!model.HasOutput());
         ShowJob(model, recipe);
     }
 

@@ -15,6 +15,9 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
     [Authored] private Text _text;
     [Authored] private WorkbenchCraftQueueController? _craftQueue;
 
+    /// <summary>It orders while nothing is ready.</summary>
+    [Authored] private SceneObject _key;
+
     protected override void OnInit() => OnClick(_button, Take);
 
     protected override void OnBind()
@@ -30,6 +33,7 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         Owner.SetActive(isFirst
             ? CanTakeCraftResult || results.Exists(static stack => stack.GetDescription().PetEggDescription is not null)
             : Regular is { CraftQueue.Count: > 0 });
+        _key.SetActive(sum > 0);
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
             (sum == 0 ? "ui_workbench_blocked_nothing" : !isFirst ? "ui_workbench_blocked_other" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
