@@ -58,6 +58,18 @@ public sealed class LaterLessonTests
         Assert.False(Hints(play, "tab_mastery"));
     }
 
+    [Fact]
+    public void NobodyIsAskedToPutOnTheBadgeInPlaceOfABetterPendant()
+    {
+        const string Badge = "mur_amulet_old", Pendant = "mur_amulet_1";
+        using var play = AtStep("story_t1_nought", "waystone", PlaySession.AtHome(options: new() { Tutorial = true }));
+        play.Give(new Dictionary<string, int> { [Badge] = 1, [Pendant] = 1 }).Until(() => Hints(play, "open_to_wear"), 15);
+        play.Open(new StatsDialogContext("stats")).Pass(0.5).DoubleClick(play.CellWith(Pendant));
+        play.Press(Key.Escape).Pass(2);
+        Assert.Equal((1, 1), (play.Character.Equip.StackAmount(Pendant), play.Carried(Badge)));
+        Assert.False(Hints(play, "open_to_wear"));
+    }
+
     /// <summary>Its colour alone tells nothing to whoever meets one for the first time.</summary>
     [Fact]
     public void TheFirstShinyMurvelIsPointedOut()
