@@ -31,6 +31,9 @@ public sealed class LineRenderer : Renderer
     /// <summary>Taken on towards the end; the same colour when left out.</summary>
     public Color? EndColor { get; set; }
 
+    /// <summary>Metres that are left out at its start; over as many more it fades in. A line that is all within them isn't seen.</summary>
+    public float StartGap { get; set; }
+
     /// <summary>Metres that are left out at its end, though never more than a third of it; over as many more it fades in.</summary>
     public float EndGap { get; set; }
 
@@ -63,7 +66,14 @@ public sealed class LineRenderer : Renderer
         }
 
         if (EndGap > 0)
-            FadeOut();
+            FadeOut(Math.Min(EndGap, Length() / 3));
+        if (StartGap > 0)
+        {
+            _band.Reverse();
+            FadeOut(StartGap);
+            _band.Reverse();
+        }
+
         if (Raised > 0)
         {
             foreach (ref var knot in CollectionsMarshal.AsSpan(_band))
@@ -73,14 +83,17 @@ public sealed class LineRenderer : Renderer
         Ribbon.Draw(queue, Material ?? Plain, _band);
     }
 
-    private void FadeOut()
+    private float Length()
     {
-        var end = _band.Count > 0 ? _band[^1].At : default;
         var length = 0f;
         for (var i = 1; i < _band.Count; i++)
             length += Vector3.Distance(_band[i - 1].At, _band[i].At);
+        return length;
+    }
 
-        var gap = Math.Min(EndGap, length / 3);
+    private void FadeOut(float gap)
+    {
+        var end = _band.Count > 0 ? _band[^1].At : default;
         CutBefore(end, gap);
         if (_band.Count == 0)
             return;

@@ -45,6 +45,20 @@ public sealed partial class WindowTests : IDisposable
         Assert.Equal(0.2, _stage.Time.RealNow, 6);
     }
 
+    [Theory]
+    [InlineData(3, "#ff0000ff")]
+    [InlineData(-1.2f, "#0000ffff")]
+    public void ALineLeavesOutItsStartAndIsUnseenWhenItIsHardlyLonger(float end, string seenNearItsEnd)
+    {
+        AddCamera(static camera => (camera.Clear, camera.Background) = (CameraClear.Color, Color.Parse("#0000ff")));
+        var line = new SceneObject(_stage, "line").Add<LineRenderer>(static line => (line.StartGap, line.Width, line.Color) = (1, 1, Color.Parse("#ff0000")));
+        line.Points.AddRange([new Vector3(-3, 0, 0), new Vector3(end, 0, 0)]);
+
+        var picture = Photograph();
+        Assert.Equal("#0000ffff", picture[64, 50].ToString());
+        Assert.Equal(seenNearItsEnd, picture[end > 0 ? 130 : 80, 50].ToString());
+    }
+
     [Fact]
     public void ACameraDrawsIntoATextureOnDemandAndItCanBeRead()
     {
