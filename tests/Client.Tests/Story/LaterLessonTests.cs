@@ -441,7 +441,7 @@ public sealed class LaterLessonTests
         var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
         play.Give(play.References.Recipes[Sword].Ingredients);
         play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == bench)).Press(Key.E).Window<CraftDialog>();
-        play.Pass(1).Press(Key.E).Until(() => bench.Workbench.IsProducing(), 2).Frames(2).Picture("lesson_cancel_order");
+        play.Pass(1).Press(Key.V).Until(() => bench.Workbench.IsProducing(), 2).Frames(2).Picture("lesson_cancel_order");
         Assert.Single(play.All<RightPanelButtonController>(), static tab => tab.Owner.ActiveInTree);
         // Also by whoever thinks better of it and comes back.
         play.Press(Key.Escape).Until(() => play.World.Tutorial.TutorialUi.DialogButtonsHidden, 2).Press(Key.E).Window<CraftDialog>();
