@@ -136,6 +136,9 @@ public abstract partial class BuildingDescription : TypedDescription
     /// <summary>Counts from 0.</summary>
     public int Tier { get; }
 
+    /// <summary>What players read as its level.</summary>
+    public virtual int DisplayTier => Tier + 1;
+
     public bool SendBuildAnalyticsEventOnUpgrade { get; }
 
     /// <summary>The price of this tier: the recipe with the building's id.</summary>

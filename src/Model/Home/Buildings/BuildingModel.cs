@@ -58,7 +58,7 @@ public abstract partial class BuildingModel : LocationObjectModel
 
     public WorkModel? Work { get; }
 
-    public virtual int DisplayTier => Description.Tier + 1;
+    public int DisplayTier => Description.DisplayTier;
 
     public string BuilderTabId => Description.BuilderTabId;
 

@@ -21,18 +21,14 @@ public sealed class BuildingHeading : ControllerBase
     public void Show(BuildingModel building, string? name = null, string? place = null, bool showLevel = true)
     {
         var description = building.Description.ResolveFinalBuilding();
-        var level = building is ConstructionBuildingModel ? GetLevel(description) : building.DisplayTier;
+        var level = building is ConstructionBuildingModel ? description.DisplayTier : building.DisplayTier;
         string?[] facts = [showLevel ? "ui_workbench_level".ToLocalized(level) : null, place];
         Show(description, name, string.Join(", ", facts.OfType<string>()), alpha: 1);
     }
 
     /// <param name="stateTerm">Says why it isn't there, or its level.</param>
     public void ShowUnbuilt(BuildingDescription description, string stateTerm = "ui_workbench_not_built", string? name = null) =>
-        Show(description, name, stateTerm.ToLocalized(GetLevel(description)), alpha: 0.5f);
-
-    /// <summary>An incubator counts its site as a tier.</summary>
-    private static int GetLevel(BuildingDescription description) =>
-        description is IncubatorBuildingDescription ? description.Tier : description.Tier + 1;
+        Show(description, name, stateTerm.ToLocalized(description.DisplayTier), alpha: 0.5f);
 
     private void Show(BuildingDescription description, string? name, string? state, float alpha)
     {

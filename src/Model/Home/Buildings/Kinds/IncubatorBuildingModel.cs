@@ -11,7 +11,4 @@ public sealed class IncubatorBuildingModel(
     : WorkbenchBuildingModel(description, instanceId, data, world)
 {
     public new IncubatorBuildingDescription Description { get; } = description;
-
-    /// <summary>Tier 0 of its line is the building site.</summary>
-    public override int DisplayTier => Description.Tier;
 }
