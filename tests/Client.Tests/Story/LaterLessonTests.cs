@@ -46,13 +46,18 @@ public sealed class LaterLessonTests
         play.Until(() => step.IsComplete, 3);
     }
 
+    /// <summary>Until the lessons are over, each window is by itself.</summary>
     [Fact]
-    public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
+    public void TheTabsBesideTheBackpackAppearAfterTheLessonsAndAreExplainedThen()
     {
-        using var play = AtStep("story_t1_brotherspod", "pod", PlaySession.AtHome(options: new() { Tutorial = true }));
-        // Also before the satchel has its place: many are gone as soon as it has.
-        play.Give(new Dictionary<string, int> { ["mur_backpack_1_survey"] = 1 }).Until(() => Hints(play, "open_to_wear"), 15);
-        play.Open(new StatsDialogContext("stats"));
+        using var play = AtStep("tutorial_t1_arena", "leave", PlaySession.AtHome(static world => world.SetStoryLevel(14), new() { Tutorial = true }));
+        play.Pass(2).Open(new StatsDialogContext("stats")).Pass(1);
+        Assert.Single(play.All<RightPanelButtonController>(), static tab => tab.Owner.ActiveInTree);
+        Assert.False(Hints(play, "tab_mastery"));
+
+        play.Press(Key.Escape).Game.Scope.Enter();
+        play.World.QuestSystem.GetActiveQuest("mur_quest_tutorial_t1_arena")!.GetSubject("mur_quest_tutorial_t1_arena_subject_leave")!.SetComplete();
+        play.Pass(5).Open(new StatsDialogContext("stats"));
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
         play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
         Assert.False(Hints(play, "tab_mastery"));
