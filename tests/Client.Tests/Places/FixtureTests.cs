@@ -212,7 +212,13 @@ public sealed class FixtureTests
         play.World.Conversations.FinishConversation("hello_gunsmith");
         play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
         play.Pass(2).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
-        play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
+        play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Pass(2);
+        var step = play.World.QuestSystem.GetQuest(Quest)!.GetSubject($"{Quest}_subject_smith")!;
+        Assert.True(step.IsComplete);
+        Assert.Null(play.TopWindow);
+
+        // Her anvil is there for whoever asks for it.
+        play.Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
     }
 
     /// <summary>The use key reaches through walls.</summary>
