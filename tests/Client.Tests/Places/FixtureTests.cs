@@ -272,7 +272,9 @@ public sealed class FixtureTests
         play.PutAt(new(31, 0, 36)).Pass(2).Picture("mist_early");
         Assert.False(mist.CheckUse());
 
-        play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true);
+        var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
+        foreach (var earlier in running.Subjects.Where(static one => one.Description.Group == 0))
+            earlier.SetComplete();
         play.Until(mist.CheckUse, 5).Pass(1).Picture("mist_comes");
     }
 
@@ -295,7 +297,7 @@ public sealed class FixtureTests
     }
 
     [Theory]
-    [InlineData("field_to_forest", "mur_quest_story_t2_siesta", "cupboard_1", "cupboard_1", "fish_1")]
+    [InlineData("field_to_forest", "mur_quest_story_t2_siesta", "weaver", "cupboard_1", "fish_1")]
     [InlineData("forest_to_foothill", "mur_quest_story_t3_mists", "mist_1", "mist_1", "snake_2")]
     [InlineData("foothill_to_canyon", "mur_quest_story_t4_stores", "fire_3", "signal_fire_3", "deer_2")]
     public void AMurvelThatIsGladToBeFoundComesAlong(string route, string quest, string step, string place, string murvel)
@@ -316,6 +318,43 @@ public sealed class FixtureTests
 
         play.Until(() => play.Player.Pets.Pets.GetPetByPresetId("preset_murvel_" + murvel) is not null, 5).Pass(1).Picture(place + "_open");
         play.Until(() => play.Shows(place.ToLocalized()), 9).Picture(place + "_told");
+    }
+
+    /// <summary>Also for whoever has cut it down before anybody asked.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABarricadeThatHasFallenIsOutOfTheWay(bool early)
+    {
+        const string Quest = "mur_quest_story_t3_mists";
+        using var play = PlaySession.AtHome(static world =>
+        {
+            world.SetStoryLevel(45);
+            world.Wear("mur_tools_axe_1");
+        }).Travel("forest_to_foothill");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.World.QuestSystem.RemoveQuestWithData(Quest);
+        if (early)
+            CutDown();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        play.HearTalk();
+        var step = quest.GetSubject(Quest + "_subject_barricade")!;
+        foreach (var earlier in quest.Subjects.Where(one => one.Description.Group < step.Description.Group))
+            earlier.SetComplete();
+        if (!early)
+        {
+            play.Pass(2);
+            Assert.True(step.IsActive);
+            CutDown();
+        }
+
+        play.Until(() => step.IsComplete, 4);
+
+        void CutDown()
+        {
+            var barricade = play.Nearest<DecorationBuildingController>(static view => view.Building.Description.Id == "mur_building_barricade_1");
+            play.StandAt(barricade).Pass(1).Picture("mists_barricade").HoldUntil(Key.E, () => barricade.Building.IsBroken, 40);
+        }
     }
 
     [Fact]

@@ -240,6 +240,7 @@ public class StoryContentTests
     [InlineData("story_t1_doorstep")]
     [InlineData("story_t2_siesta")]
     [InlineData("story_t3_mists")]
+    [InlineData("story_t3_underground")]
     [InlineData("story_t4_hands")]
     public void AnOlderSaveGoesOnFromAnyStep(string name)
     {
