@@ -538,6 +538,21 @@ public sealed class FixtureTests
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"empty, {place}");
     }
 
+    [Fact]
+    public void TheBargeWaitsUntilTheStoryHasOpenedTheLockerBesideIt()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_1");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_fallenship", replaceExisting: true)!;
+        play.Pass(0.5);
+        Assert.False(barge.CheckUse());
+
+        play.Game.Scope.Enter();
+        foreach (var step in quest.Subjects.TakeWhile(static step => !step.Description.Id.EndsWith("_prop", StringComparison.Ordinal)).ToList())
+            step.SetComplete();
+        Assert.True(barge.CheckUse());
+    }
+
     /// <summary>Nothing is scattered there in a new home, but old ones have heaps of their own.</summary>
     [Fact]
     public void AHeapWhereTheBargeIsProppedUpFirstIsGoneOnReturn()
@@ -571,7 +586,15 @@ public sealed class FixtureTests
         var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_2");
         var hull = barge.Owner.Find("Hull")!.Transform;
 
-        foreach (var place in new[] { new Vector3(-5.5f, 0, 2.4f), new Vector3(-1.5f, 0, 4), new Vector3(2, 0, 2.8f) })
+        play.Game.Scope.Enter();
+        play.All<LocationChestController>().Single(static chest => chest.UseTargetId!.Contains("fallenship", StringComparison.Ordinal)).LootModel.Inventories.ClearCells();
+
+        Vector3[] around =
+        [
+            new(-1.2f, 0, -2.6f), new(-1, 0, -3.5f), new(0.6f, 0, -4.2f), new(2.3f, 0, -2.6f), new(4, 0, -3), // by the locker, where the way from the pod ends
+            new(6, 0, 0), new(4, 0, 2.6f), new(0.5f, 0, 3.5f), new(-2, 0, 2.6f),
+        ];
+        foreach (var place in around)
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
         Assert.InRange(MeasureLine(play.PutAt(hull.ToWorld(new Vector3(-1, 0, -6))), barge.Origin.Position), 5, 7.5f);
     }
