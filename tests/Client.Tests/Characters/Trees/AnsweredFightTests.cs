@@ -160,9 +160,8 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
         hero.OnHit += hit => struck += hit.AttackDescription?.Id.StartsWith("murvel_mark_", StringComparison.Ordinal) == true && hit.Damage > 0 ? 1 : 0;
         enemy.OnHit += hit => bitten += hit.Attacker is { IsPet: true } ? 1 : 0;
-        // An enemy takes its time between two of them.
-        play.Until(() => struck == blows, 10, $"{enemyId} beside {companion}");
-        Assert.NotEqual(0, bitten);
+        // An enemy takes its time between two of them, and the murvel runs from each.
+        play.Until(() => struck >= blows && bitten > 0, 10, $"{enemyId} beside {companion}");
     }
 
     /// <summary>Nobody strikes from where the attack key doesn't lead.</summary>

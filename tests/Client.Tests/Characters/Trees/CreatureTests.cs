@@ -129,6 +129,32 @@ public sealed class CreatureTests
         play.Until(() => play.Shows("advice_curled".ToLocalized()), 10);
     }
 
+    /// <summary>The player stays in it, and is struck.</summary>
+    [Theory]
+    [InlineData(Tripod, "machine_mark_tripod")]
+    [InlineData("mur_avatar_murvel_10_rabbit_1", "murvel_mark_skirmisher")]
+    public void TheCompanionRunsOutOfTheRedAndComesBack(string avatarId, string mark)
+    {
+        using var play = PlaySession.AtHome(static test => test.GiveCompanion("cat_1")).InTheOpen().Pass(2);
+        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel!;
+        var enemy = play.Spawn(avatarId, new(3, 0, 0)).Model;
+        enemy.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        var (marked, struck, returned) = (0, 0, 0);
+        companion.OnHit += hit => struck += hit.AttackDescription?.Id == mark && hit.Damage > 0 ? 1 : 0;
+        enemy.OnHit += hit => returned += hit.Attacker == companion && marked > 0 ? 1 : 0;
+        play.Character.OnHit += hit => marked += hit.AttackDescription?.Id == mark ? 1 : 0;
+        play.Until(
+            () =>
+            {
+                foreach (var fighter in new[] { play.Character, companion, enemy })
+                    fighter.Stats.Health.FullHeal(notify: false);
+                return marked > 3;
+            },
+            60);
+        Assert.Equal(0, struck);
+        Assert.NotEqual(0, returned);
+    }
+
     [Fact]
     public void TheCompanionLeavesAWeakMurvelToWhoeverCouldCatchIt()
     {
