@@ -71,4 +71,45 @@ public sealed class FirstFightTests
             play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
                 one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 12));
     }
+
+    /// <summary>One after the other, by somebody who stands in all that is red, and has a murvel.</summary>
+    [Fact]
+    public void TheCampThatIsToBeSearchedHasAGuardAndAForeman()
+    {
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                test.Player.SetLevel(3);
+                test.Wear("mur_weapon_melee_sword_1_common");
+                test.Wear("mur_armor_body_1_common");
+                test.GiveCompanion("fish_1");
+                test.EnterLocation();
+                test.Travel("home_to_field");
+            }, new() { Tutorial = true }).Pass(2);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true);
+        play.Pass(6).PutAt(new Vector3(-52, 0, 39));
+        var (health, lost) = (play.Character.Stats.Health, new List<double>());
+        foreach (var kind in new[] { "drone", "tripod" })
+        {
+            var (taken, marked) = (0, 0);
+            play.Character.OnHit += hit =>
+            {
+                taken += hit.Damage;
+                marked += hit.AttackDescription?.Id == "machine_mark_" + kind ? 1 : 0;
+            };
+            play.Until(() => Find(kind) is not null, 15, kind);
+            var machine = Find(kind)!;
+            play.Pass(0.3).Picture($"camp_{kind}");
+            play.HoldUntil(Key.F, () => machine.IsDead, 30);
+            lost.Add(Math.Round((double)taken / health.Maximum, 2));
+            Assert.True(marked > 0, kind);
+        }
+
+        Assert.All(lost, static share => Assert.InRange(share, 0.05, 0.6));
+        Assert.False(play.Character.IsDead);
+
+        CharacterModel? Find(string kind) =>
+            play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
+                one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 9));
+    }
 }
