@@ -381,7 +381,11 @@ public sealed class JournalTests
     [Fact]
     public void AFullShowcaseRefusesAndAnEmptiedPlaceIsFreeAgain()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(static test =>
+        {
+            foreach (var achievement in test.Profile.Player.Achievements.Achievements.Values)
+                achievement.StagesComplete = 1;
+        });
         var (home, system) = (play.Battle.Location, play.Player.AchievementsSystem);
         var places = system.SharedAchievements.GetMaxSharedAchievementsCount();
         var earned = system.GetAchievements().Where(one => one.IsOpened).Take(places + 1).ToList();

@@ -159,7 +159,7 @@ public class AchievementTests
     public void TheShowcaseNeedsACodexAndACompletedStage()
     {
         _test.StartBattle();
-        Bus(_test).Sendloot(Wood, 100);
+        Bus(_test).Sendloot(Wood, Get("woodcutter").GetNextStageAmount());
         Assert.False(System.SharedAchievements.Add(Get("woodcutter")));
 
         _test.Place("mur_building_petodex_1");
