@@ -46,6 +46,23 @@ public sealed class LaterLessonTests
         play.Until(() => step.IsComplete, 3);
     }
 
+    [Theory]
+    [InlineData("tutorial_t1_mainpass", "claim", 4, true)]
+    [InlineData("story_t1_rounds", "full_page", 11, true)]
+    [InlineData("story_t1_rounds", "planks", 11, false)]
+    public void TheJournalOpensOnTheLogAtAStepThatLeadsThere(string id, string step, int page, bool leads)
+    {
+        using var play = AtStep(id, step, PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }));
+        play.Pass(2).Press(Key.K).Pass(0.5).Picture("lesson_log_" + step);
+        Assert.Equal(leads, play.Window<BattlepassDialog>().Battlepass is not null);
+        if (!leads)
+            return;
+
+        // The quests are still there for whoever wants them.
+        play.Press(Key.Z).Pass(1);
+        Assert.Null(play.Window<BattlepassDialog>().Battlepass);
+    }
+
     /// <summary>Until the lessons are over, each window is by itself.</summary>
     [Fact]
     public void TheTabsBesideTheBackpackAppearAfterTheLessonsAndAreExplainedThen()
