@@ -29,19 +29,19 @@ public class StoryPassTests
     [Fact]
     public void EachCollectedTaskIsAShareOfTheLevelAndTheLastCompletesIt()
     {
-        _test.SetStoryLevel(4);
+        _test.SetStoryLevel(31);
         _test.StartBattle();
         Assert.Same(Tasks[0], System.PinnedTask.Task);
         Finish(Tasks[0]);
         _test.Restart();
-        Assert.Equal((4, 50), (_test.Story.Level, _test.Story.Score));
+        Assert.Equal((31, 50), (_test.Story.Level, _test.Story.Score));
         Assert.Equal([Tasks[1]], System.BattlepassStory.TaskGroup?.SortedTaskListForUi);
 
         Finish(Tasks[1]);
         _test.Advance(0.1);
 
-        Assert.Equal((5, 0), (_test.Player.BattlepassLevel, _test.Story.Score));
-        Assert.Equal(_test.References.BattlepassStory.TasksByLevel[5], Tasks.Select(task => task.Description));
+        Assert.Equal((32, 0), (_test.Player.BattlepassLevel, _test.Story.Score));
+        Assert.Equal(_test.References.BattlepassStory.TasksByLevel[32], Tasks.Select(task => task.Description));
         Assert.Same(Tasks[0], System.PinnedTask.Task);
         Assert.Equal(Tasks, System.TaskSystem.TaskHandlers.Keys.OrderBy(task => task.Order));
     }
