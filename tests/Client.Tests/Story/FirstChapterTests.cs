@@ -31,11 +31,11 @@ public sealed class FirstChapterTests
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
         Assert.True(overlaps.Found.Count == 0, string.Join("\n", overlaps.Found));
         Assert.True(IsWhole || talks.Count(static talk => talk.StartsWith("mur_quest_", StringComparison.Ordinal)) <= 6, string.Join("\n", talks));
-        string[] explained = ["walk_keys", "pick_up", "talk", "follow_line", "use_bench", "attack", "auto", "raise", "catch"];
+        string[] explained = ["walk_keys", "pick_up", "talk", "follow_line", "use_bench", "attack", "auto", "raise", "log_task", "catch"];
         string[] obeyed =
         [
             "open_backpack", "choose_item", "use_item", "open_craft", "craft", "summon", "take_all", "finish_collection", "open_builder",
-            "choose_building", "place", "leave_builder", "order", "put_on", "drag_slot", "open_log", "incubate", "take_murvel", "feed",
+            "choose_building", "place", "leave_builder", "order", "put_on", "drag_slot", "incubate", "take_murvel", "feed",
         ];
 
         Assert.Empty(explained.Select(TermOf).Except(player.HintsSeen));
