@@ -283,6 +283,8 @@ public sealed class FixtureTests
     {
         using var play = Safely("home_to_field");
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: true)!;
+        foreach (var earlier in quest.Subjects.Where(static one => one.Description.Group == 0))
+            earlier.SetComplete();
         play.PutAt(new(14, 0, 31)).Pass(1);
         quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.SetComplete();
         for (var lodger = 0; lodger < 2; lodger++)

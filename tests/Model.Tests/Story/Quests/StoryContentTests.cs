@@ -194,15 +194,15 @@ public class StoryContentTests
 
     /// <summary>The quest begins at home.</summary>
     [Fact]
-    public void WhoeverHasACarpenterIsNotSentForOne()
+    public void WhoeverHasAMasonIsNotSentForOne()
     {
         _test.StartBattle();
-        _test.GivePet("cat_1");
+        _test.GivePet("jelly_1");
 
         var quest = _test.Start("mur_quest_story_t1_trades");
 
-        Assert.True(quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.IsComplete);
-        Assert.True(quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_3")!.IsActive);
+        Assert.True(quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_3")!.IsComplete);
+        Assert.True(quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.IsActive);
     }
 
     [Fact]
