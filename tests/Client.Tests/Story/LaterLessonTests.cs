@@ -454,6 +454,27 @@ public sealed class LaterLessonTests
         Assert.False(Hints(play, "work_here"));
     }
 
+    /// <summary>They work while the window is open, so each piece is ordered and taken there.</summary>
+    [Theory]
+    [InlineData("story_t1_obstacle", "sword", "mur_weapon_melee_sword_1_common")]
+    [InlineData("story_t1_preparing", "jacket", "mur_armor_body_1_common")]
+    public void TheFirstPiecesAreTakenWithoutClosingTheWindow(string id, string step, string piece)
+    {
+        using var play = AtStep(id, step, PlaySession.AtHome(options: new() { Tutorial = true }));
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
+        play.Give(play.References.Recipes[piece].Ingredients);
+        play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == bench)).Press(Key.E).Window<CraftDialog>();
+        // It begins on the first, and the jacket is below that.
+        if (step == "jacket")
+            play.Press(Key.S);
+        play.Until(() => Hints(play, "order"), 3);
+
+        play.Press(Key.V).Until(() => Hints(play, "take_result") || Hints(play, "go_to_work"), 5).Pass(0.3).Picture("lesson_take_" + step);
+        Assert.False(Hints(play, "go_to_work"));
+        play.Press(Key.E).Pass(0.5);
+        Assert.Equal(1, play.Character.Equip.StackAmount(piece));
+    }
+
     /// <summary>The first windows have no buttons that lead to others, but whoever orders by mistake can take it back.</summary>
     [Fact]
     public void TheFirstOrderCanBeTakenBack()
