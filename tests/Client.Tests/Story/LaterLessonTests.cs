@@ -475,6 +475,19 @@ public sealed class LaterLessonTests
         Assert.Equal(1, play.Character.Equip.StackAmount(piece));
     }
 
+    /// <summary>Also once they have seen the list of benches, which has such a row for each.</summary>
+    [Fact]
+    public void TheRowThatPutsAMurvelToWorkIsPointedAt()
+    {
+        using var play = AtStep("tutorial_t1_murcatch", "getworkers_1", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }));
+        var coppice = (WorkbenchBuildingModel)play.Provide("mur_building_idle_wood_1");
+        play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == coppice)).Press(Key.E).Window<CraftDialog>();
+        play.Press(Key.Escape).Pass(0.5).Press(Key.U).Window<WorkshopDialog>();
+        play.Pass(0.5).Press(Key.Escape).Pass(0.5).Press(Key.E).Window<CraftDialog>();
+        play.Until(() => play.All<WorkerAssignmentPanelController>()[0].Owner.Down<TutorialUiHighlight>().Exists(static row => row.IsHighlighted), 3)
+            .Pass(0.3).Picture("lesson_assign_worker");
+    }
+
     /// <summary>The first windows have no buttons that lead to others, but whoever orders by mistake can take it back.</summary>
     [Fact]
     public void TheFirstOrderCanBeTakenBack()
