@@ -644,10 +644,26 @@ public sealed class LaterLessonTests
     public void TheCoppiceCanBeBuiltFromTheBuilder()
     {
         const string Coppice = "mur_construction_idle_wood_1";
-        using var play = AtStep("tutorial_t1_murcatch", "woodlot", PlaySession.AtHome(static world => world.SetStoryLevel(5)));
+        using var play = AtStep("tutorial_t1_murcatch", "plot", PlaySession.AtHome(static world => world.SetStoryLevel(5)));
         play.Give(play.References.Recipes[Coppice].Ingredients).Until(() => Hints(play, "open_builder"), 10).Picture("lesson_coppice");
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3);
         Assert.Equal([Coppice], MarkedCards(play));
+    }
+
+    /// <summary>It is placed from wherever they are.</summary>
+    [Theory]
+    [InlineData("tutorial_t1_incubator_1", "site", "incubator", "functional_incubator_1")]
+    [InlineData("tutorial_t1_murcatch", "plot", "woodlot", "idle_wood_1")]
+    public void WhoeverHasPlacedASiteIsSentThereToRaiseIt(string id, string placed, string raised, string building)
+    {
+        using var play = AtStep(id, placed, PlaySession.AtHome(static world => world.SetStoryLevel(5)));
+        var quest = play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!;
+        Assert.True(quest.GetSubject($"mur_quest_{id}_subject_{placed}")!.IsActive);
+
+        var site = play.Provide("mur_construction_" + building);
+        play.Until(() => quest.GetSubject($"mur_quest_{id}_subject_{raised}")!.IsActive, 2);
+        play.StandAt(play.All<ConstructionBuildingController>().First(view => view.Building == site))
+            .Until(() => quest.GetSubject($"mur_quest_{id}_subject_{raised}")!.IsComplete, 15);
     }
 
     /// <summary>The key that the mark names would place the draft.</summary>
@@ -655,7 +671,7 @@ public sealed class LaterLessonTests
     public void ACardIsMarkedOnlyWhileNoDraftIsInHand()
     {
         const string Incubator = "mur_construction_functional_incubator_1", Tub = "mur_building_decor_tub_1";
-        using var play = AtStep("tutorial_t1_incubator_1", "incubator", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }));
+        using var play = AtStep("tutorial_t1_incubator_1", "site", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }));
         play.Give(play.References.Recipes[Incubator].Ingredients).Give(play.References.Recipes[Tub].Ingredients).Pass(1);
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 5);
         Assert.Equal([Incubator], MarkedCards(play));
