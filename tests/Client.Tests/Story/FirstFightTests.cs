@@ -72,6 +72,39 @@ public sealed class FirstFightTests
                 one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 12));
     }
 
+    /// <summary>It comes once the first egg has hatched, but never between the buildings.</summary>
+    [Fact]
+    public void AnArmouredMachineMeetsWhoeverLeavesTheNexus()
+    {
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                test.Player.SetLevel(3);
+                test.Wear("mur_weapon_melee_sword_1_common");
+                test.Wear("mur_armor_body_1_common");
+                test.GiveCompanion("fish_1");
+            }, new() { Tutorial = true }).Pass(2);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_fusion", replaceExisting: true);
+        play.PutAt(new Vector3(6, 0, -9)).Pass(8);
+        Assert.Null(Find());
+
+        play.PutAt(new Vector3(0, 0, -26)).Until(() => Find() is not null, 10);
+        var (machine, braced) = (Find()!, false);
+        play.HoldUntil(
+            Key.F,
+            () =>
+            {
+                braced |= machine.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_mark_crawler" };
+                return machine.IsDead;
+            },
+            30);
+        Assert.True(braced);
+        Assert.InRange(play.Character.Stats.Health.Percent, 0.4, 0.95);
+
+        CharacterModel? Find() => play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(static one =>
+            one.AvatarId == "mur_avatar_machine_crawler" && !one.IsDead);
+    }
+
     /// <summary>One after the other, by somebody who stands in all that is red, and has a murvel.</summary>
     [Fact]
     public void TheCampThatIsToBeSearchedHasAGuardAndAForeman()
