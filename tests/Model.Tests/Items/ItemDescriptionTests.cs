@@ -38,7 +38,7 @@ public class ItemDescriptionTests
     [Theory]
     [InlineData("damage")]
     [InlineData("max_durability")]
-    public void TheFirstCutlassBeatsTheSpearThatTheStoryBeginsWith(string statId)
+    public void TheFirstCutlassBeatsTheSpearThatIsFound(string statId)
     {
         var items = TestContent.References.InventoryStacks;
         var (spear, cutlass) = (items["mur_weapon_melee_spear_1_common"].Stats[statId], items["mur_weapon_melee_sword_1_common"].Stats[statId]);
