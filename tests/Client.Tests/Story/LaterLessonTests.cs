@@ -118,10 +118,13 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "trap"), 3).Pass(0.5).Picture("lesson_trap");
     }
 
-    [Fact]
-    public void TheCardThatAStepAsksForIsMarkedInTheBuilder()
+    [Theory]
+    [InlineData("story_t1_mill", "beds", 11, "mur_building_house_electro_1")]
+    [InlineData("tutorial_t1_murcatch", "frame", 5, "mur_construction_personal_tent_1")]
+    public void TheCardThatAStepAsksForIsMarkedInTheBuilder(string id, string step, int page, string building)
     {
-        using var play = AtStep("story_t1_mill", "beds", PlaySession.AtHome(static world => world.SetStoryLevel(11)));
+        using var play = AtStep(id, step, PlaySession.AtHome(world => world.SetStoryLevel(page)));
+        Follow(play, id, step).Give(play.References.Recipes[building].Ingredients);
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card");
 
         play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);
@@ -653,6 +656,7 @@ public sealed class LaterLessonTests
     /// <summary>It is placed from wherever they are.</summary>
     [Theory]
     [InlineData("tutorial_t1_incubator_1", "site", "incubator", "functional_incubator_1")]
+    [InlineData("tutorial_t1_murcatch", "frame", "roof", "personal_tent_1")]
     [InlineData("tutorial_t1_murcatch", "plot", "woodlot", "idle_wood_1")]
     public void WhoeverHasPlacedASiteIsSentThereToRaiseIt(string id, string placed, string raised, string building)
     {
