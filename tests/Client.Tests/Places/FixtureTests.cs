@@ -322,6 +322,22 @@ public sealed class FixtureTests
         play.Until(() => play.Shows(place.ToLocalized()), 9).Picture(place + "_told");
     }
 
+    /// <summary>Once the picture is over, so that nobody misses what comes next.</summary>
+    [Fact]
+    public void TheMistsAreLookedForWithTheTelescopeOfTheHills()
+    {
+        const string Quest = "mur_quest_story_t3_mists";
+        using var play = Safely("forest_to_foothill");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        play.HearTalk();
+        var (step, mist) = (quest.GetSubject(Quest + "_subject_telescope")!, quest.GetSubject(Quest + "_subject_mist_1")!);
+        quest.GetSubject(Quest + "_subject_nest")!.SetComplete();
+        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_telescope")).Press(Key.E).Pass(3);
+        Assert.False(step.IsComplete);
+        play.Until(() => step.IsComplete && mist.IsActive, 12);
+        Assert.True(play.Battle.BattleUiController.IsVisible);
+    }
+
     /// <summary>Also for whoever has cut it down before anybody asked.</summary>
     [Theory]
     [InlineData(false)]
