@@ -155,6 +155,24 @@ public sealed class CreatureTests
         Assert.NotEqual(0, returned);
     }
 
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(9, false)]
+    public void WhoeverLeadsAFarTooWeakMurvelHearsThatItNeedsTraining(int level, bool isTold)
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.Player.SetLevel(16);
+            test.GiveCompanion("cat_1").SetPetLevel(level, firstCreation: false);
+        }).InTheOpen().Pass(2);
+        var enemy = play.Spawn(Tripod, new(3, 0, 0), level: 16).Model;
+        enemy.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        var wasTold = false;
+        for (var step = 0; step < 40; step++)
+            wasTold |= play.Pass(0.1).Shows("advice_training".ToLocalized());
+        Assert.Equal(isTold, wasTold);
+    }
+
     [Fact]
     public void TheCompanionLeavesAWeakMurvelToWhoeverCouldCatchIt()
     {
