@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Model.Story;
 using Murvel.Worlds;
 using Murvel.Worlds.Story;
@@ -26,6 +27,7 @@ public static class ChapterSave
         player.Refresh();
         StandAtGate(player.Test);
         FillPocket(player.Test);
+        TakeTinkersBlade(player.Test);
         using var play = new PlaySession(new PlayOptions { From = player.Test, Folder = folder, Tutorial = true, Draws = false });
         if (play.World.QuestSystem.GetActiveQuests().FirstOrDefault(static quest => quest.Description.Category == QuestCategory.Main) is { } story
             && story.GetOpenSubject() is { } step)
@@ -63,6 +65,14 @@ public static class ChapterSave
         string Name(string? id) => id?.Split('_')[^1] ?? "";
         if (test.References.NavigationMapRoutes.ContainsKey($"{Name(next)}_to_{Name(here)}"))
             test.Travel($"{Name(next)}_to_{Name(here)}");
+    }
+
+    /// <summary>The model's player only changes weapons for those of a later tier. Anybody else wears the better blade that they were given.</summary>
+    private static void TakeTinkersBlade(TestWorld test)
+    {
+        if (test.Player.Character.EquipCells.WeaponCell is { Stack.Id: "mur_weapon_melee_sword_1_common" }
+            && QuestStatusRequirement.Check("mur_quest_story_t1_mill", QuestStatus.RewardCollected, "", QuestSubjectStatus.None, test.World))
+            test.Wear("mur_weapon_melee_sword_1_survey");
     }
 
     /// <summary>The model's player takes one murvel along. Whoever has played for that long has a full team, and the strongest of it out.</summary>
