@@ -51,14 +51,14 @@ public class PinnedTaskTests
     public void OfAPagesTasksTheOneThatWaitsForAQuestIsPinnedLast()
     {
         _test.Quest().Cancel(expire: false);
-        _test.Story.GainLevel(20, new("test", ""));
+        _test.Story.GainLevel(44, new("test", ""));
         _test.Advance(1);
         Pinned.FallbackPin();
-        Assert.Equal("story_21_2", Pinned.Task?.Description.Id);
+        Assert.Equal("story_45_2", Pinned.Task?.Description.Id);
 
         Pinned.Task!.SetProgressAmount(1);
         Pinned.FallbackPin();
-        Assert.Equal("story_21_1", Pinned.Task?.Description.Id);
+        Assert.Equal("story_45_1", Pinned.Task?.Description.Id);
     }
 
     [Fact]
