@@ -359,7 +359,8 @@ public sealed class LaterLessonTests
 
     /// <summary>Plans stand there without which the quest can't go on.</summary>
     [Theory]
-    [InlineData("story_t1_fair", 5)]
+    [InlineData("tutorial_t1_murcatch", 5)]
+    [InlineData("story_t1_fair", 7)]
     [InlineData("story_t1_mill", 9)]
     [InlineData("story_t1_rounds", 10)]
     [InlineData("story_t1_footbridge", 13)]
