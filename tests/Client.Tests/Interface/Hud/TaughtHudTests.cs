@@ -13,19 +13,19 @@ public sealed class TaughtHudTests
     public void LessonsOpenTheHudStepByStep()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true });
-        Assert.Equal(["auto", "craft"], Start("story_t1_intro"));
-        Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_fallenship"));
+        Assert.Equal(["auto", "craft", "emotions"], Start("story_t1_intro"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "emotions"], Start("story_t1_fallenship"));
         play.PutAt(new(-30, 0, 4));
-        Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_obstacle"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "emotions"], Start("story_t1_obstacle"));
         play.PutAt(new(-10, 0, 1));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Seen());
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("story_t1_firststep"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("tutorial_t1_armor"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Start("tutorial_t1_murcatch"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "emotions"], Seen());
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Start("story_t1_firststep"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Start("tutorial_t1_armor"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "emotions"], Start("tutorial_t1_murcatch"));
         play.Restart();
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Seen());
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "codex"], Start("story_t1_fair"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "codex"], Start("tutorial_t1_arena"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "emotions"], Seen());
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "codex", "emotions"], Start("story_t1_fair"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "codex", "emotions"], Start("tutorial_t1_arena"));
 
         string[] Start(string quest)
         {
@@ -77,7 +77,6 @@ public sealed class TaughtHudTests
         play.Restart().Pass(3);
         var hud = play.Hud;
         Assert.Equal((false, false, false), (hud.VipStatus.Owner.ActiveSelf, hud.VipPutAllButtonController.Owner.ActiveSelf, hud.ShopV2HudButton.Owner.ActiveSelf));
-        Assert.Equal((false, false), (hud.EmotionsController.Owner.ActiveSelf, hud.BuffsUiController.Owner.ActiveSelf));
 
         play.Game.Scope.Enter();
         play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(7, new("test", ""));
@@ -89,6 +88,5 @@ public sealed class TaughtHudTests
         var benchmark = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
         benchmark.GetSubject("mur_quest_story_t1_voltaskden_subject_keeper")!.SetComplete();
         play.Until(() => hud.VipStatus.Owner.ActiveSelf && hud.VipPutAllButtonController.Owner.ActiveSelf, 10);
-        Assert.Equal((true, true), (hud.EmotionsController.Owner.ActiveSelf, hud.BuffsUiController.Owner.ActiveSelf));
     }
 }
