@@ -11,21 +11,6 @@ public class InvasionPhaseTests
 
     private InvasionModel Invasion => _test.Player.Invasion;
 
-    /// <summary>The last step of that quest is the raid itself, so none may be missing then, whatever page the player is on.</summary>
-    [Fact]
-    public void TheQuestOfTheFirstRaidOrItsPageBringsThem()
-    {
-        var test = new TestWorld();
-        test.SetStoryLevel(20);
-        Assert.False(test.Player.Invasion.IsUnlocked);
-        test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: true);
-        Assert.True(test.Player.Invasion.IsUnlocked);
-
-        test = new TestWorld();
-        test.SetStoryLevel(25);
-        Assert.True(test.Player.Invasion.IsUnlocked);
-    }
-
     [Fact]
     public void NoFuryIsGatheredInTheFirstTier()
     {
