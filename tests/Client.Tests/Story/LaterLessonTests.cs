@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Pets;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Client.Tests.Interface;
@@ -78,6 +79,22 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
         play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
         Assert.False(Hints(play, "tab_mastery"));
+    }
+
+    /// <summary>Its second tier comes with a page that is reached before.</summary>
+    [Fact]
+    public void AHouseCanBeImprovedBeforeTheLessonsAreOver()
+    {
+        using var play = AtStep("tutorial_t1_arena", "field", PlaySession.AtHome(
+            static test =>
+            {
+                test.SetStoryLevel(13);
+                test.PlaceNearNexus("mur_building_house_earth_1");
+            },
+            new() { Tutorial = true }));
+        var house = play.BuildingLike<MurvelHouseBuildingModel>("house_earth");
+        play.PutAt(house.Position + (3 * Vector3.UnitZ)).Pass(2).Open(new MurvelHouseDialogContext(MurvelHouseDialog.Id, house, play.Place)).Pass(0.5);
+        Assert.Contains(play.All<UpgradeBuildingButtonController>(), static button => button.Owner.ActiveInTree);
     }
 
     [Fact]
