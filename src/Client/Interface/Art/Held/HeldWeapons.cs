@@ -90,7 +90,7 @@ public static class HeldWeapons
             _ => Group(Around(3, Band(Tones.Ice, 0.1f, 0.38f, 0.024f, 0.024f, 5).Move(0, 0, 0.034f)).Turn(90, 0, 0).Move(0, Bore, 0),
                 Barrel(Tones.Blue, -0.08f, 0.14f, 0.068f), Coils(Tones.FrostLight, 0.17f, 2, 0.068f)),
         });
-        // Short as it is, it lies in the palm: at the wrist it looked like a sleeve.
+        // Short as it is, it lies in the palm: at the wrist it would look like a sleeve.
         return Finish(pistol.Move(0, 0, 0.16f));
     }
 
