@@ -27,6 +27,18 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhatToDoWithAWeaponIsStillToldOnceTheMurvelsHaveBeenLookedAt()
+    {
+        using var play = AtStep("story_t1_preparing", "jacket", PlaySession.AtHome(options: new PlayOptions { Tutorial = true }));
+        var bubbles = play.Game.UiManager.TutorialHighlightRoot;
+        play.OpenBackpack().Press(Key.Escape).Pass(0.5);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Press(Key.Escape).Pass(0.5);
+
+        play.Bag.Add(play.NewStack("mur_weapon_melee_sword_1_common", 1));
+        play.OpenBackpack().Until(() => bubbles.Down<TutorialUiText>().Exists(static one => one is { IsSeen: true, Term: "tutorial_put_on" }), 5).Picture("lesson_weapon");
+    }
+
+    [Fact]
     public void TheResearchOpensOnTheFarmBeforeItIsKnown()
     {
         using var play = AtStep("story_t2_shifts", "level", PlaySession.AtHome(static world => world.SetStoryLevel(23)));
