@@ -39,12 +39,12 @@ public sealed class PointerTests
 
         Assert.Null(tutorial.SwitchUiHighlight(true, "nothing"));
         Assert.True(tutorial.SwitchUiHighlight(true, "cell", "ui_news_empty", speakerIcon: "icon/person")!.IsHighlighted);
-        tutorial.HighlightMoveStick(true, "ui_panel_loot");
+        tutorial.HighlightMoveStick(true, "ui_panel_safecracker");
         tutorial.FollowHighlightObject(creature.Transform, "ui_panel_trader");
         tutorial.SetBuilderTarget(true, place, "ui_panel_incubator");
         tutorial.ShowCompas(creature.Transform);
         play.Pass(1).Picture("pointers");
-        string[] terms = ["ui_news_empty", "ui_panel_loot", "ui_panel_trader", "ui_panel_incubator"];
+        string[] terms = ["ui_news_empty", "ui_panel_safecracker", "ui_panel_trader", "ui_panel_incubator"];
         Assert.All(terms, term => Assert.True(play.Shows(term.ToLocalized()), term));
         var line = tutorial.Owner.Down<LineRenderer>()[0];
         Assert.True(line.Enabled);
