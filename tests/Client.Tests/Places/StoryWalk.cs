@@ -26,6 +26,9 @@ internal sealed class StoryWalk(PlaySession play)
     /// <summary>Metres beyond its own size within which a way has to end at a thing.</summary>
     private const float Reach = 1.5f;
 
+    /// <summary>Metres from a thing at which the ground before it is still cleared, as nobody sees it yet.</summary>
+    private const float OutOfSight = 25;
+
     /// <summary>Metres before the end of the line at which people press the use key.</summary>
     private static readonly float[] Stops = [0, 0.5f, 1];
 
@@ -444,9 +447,17 @@ internal sealed class StoryWalk(PlaySession play)
             return;
         foreach (var before in Stops)
         {
-            if (play.PutAt(end.MoveTowards(corner, before)).Targets.UseTarget is LocationResourceController other)
+            if (Nearer(before) is null)
+                continue;
+
+            // This walk jumps to places. Whoever comes on foot finds their ground cleared.
+            play.PutAt(paths.SnapOnNavMesh(end.MoveTowards(from, OutOfSight))).Pass(1.5);
+            if (Nearer(before) is { } other)
                 Gathered.Add($"{id} in {play.Place.Id} at {goal}: {before} m before it, {other.UseTargetId} at {other.GetOrigin().Position} is nearer.");
         }
+
+        LocationResourceController? Nearer(float before) =>
+            play.PutAt(end.MoveTowards(corner, before)).Targets.UseTarget as LocationResourceController;
     }
 
     private string NoWay(string id, Vector3 place) => $"No way leads to {id} at {place}: from {_entrance} it ends at {WayEnd(place)}.";
