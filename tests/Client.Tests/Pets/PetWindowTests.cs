@@ -391,12 +391,12 @@ public sealed class PetWindowTests
     public void AWoundedMurvelIsGivenNoEssence()
     {
         using var play = PlaySession.InMidGame();
-        var pet = play.Player.Pets.Pets.AllPetsList[0];
+        var pet = play.Player.Pets.Pets.AllPetsList.First(one => !play.Player.Pets.PetLeveling.CheckLevelCapReached(one, 0));
         pet.CharacterModel.States.Wounded.Activate();
-        var held = HeldEssence(play.GiveEssence(pet, 2).OpenChamber(PetLevelingDialog.Id, pet));
+        var (level, held) = (pet.Level, HeldEssence(play.GiveEssence(pet, 2).OpenChamber(PetLevelingDialog.Id, pet)));
 
         Assert.Equal(held, HeldEssence(play.Click("autofillButton").Click("levelUpButton")));
-        Assert.Equal(1, pet.Level);
+        Assert.Equal(level, pet.Level);
     }
 
     [Fact]
