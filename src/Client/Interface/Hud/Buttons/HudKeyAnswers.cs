@@ -23,6 +23,7 @@ public sealed class HudKeyAnswers : BattleHudPart
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         Answer(ButtonName.L2, () => Player.IsInFirstChapter ? "ui_hud_key_build" : null);
+        Answer(ButtonName.L3, () => Player.IsInFirstChapter ? "ui_hud_key_catch" : null);
         foreach (var name in OfHome.Concat(OfLater))
             Answer(name, () => Player.IsInFirstChapter ? "ui_hud_key_later" : null);
 
