@@ -97,15 +97,21 @@ public sealed partial class PlaySession
 
     private static Vector2 CenterOf(SceneObject thing) => ((Rect)thing.Transform).ScreenArea().Center;
 
-    private Vector2 PointAt(SceneObject thing)
+    /// <summary>Whether its middle is on the screen, with nothing else over it.</summary>
+    public bool CanPointAt(SceneObject thing) => CanPointAt(thing, out _, out _);
+
+    private bool CanPointAt(SceneObject thing, out Vector2 point, out SceneObject? hit)
     {
         Game.Scope.Enter();
         Stage.Ui.RebuildAll();
-        var point = CenterOf(thing);
-        var hit = thing.ActiveInTree ? Stage.Ui.HitAll(point).FirstOrDefault() : null;
+        point = CenterOf(thing);
+        hit = thing.ActiveInTree ? Stage.Ui.HitAll(point).FirstOrDefault() : null;
         var isOnScreen = new Area(Vector2.Zero, new Vector2(Stage.Screen.Width, Stage.Screen.Height)).Contains(point);
-        return isOnScreen && hit is not null && (hit.IsWithin(thing) || thing.IsWithin(hit))
+        return isOnScreen && hit is not null && (hit.IsWithin(thing) || thing.IsWithin(hit));
+    }
+
+    private Vector2 PointAt(SceneObject thing) =>
+        CanPointAt(thing, out var point, out var hit)
             ? point
             : throw Failure($"The mouse can't reach {thing.Path} at {point}; there is {hit?.Path ?? "nothing"} in a window that says: {Read(TopWindow)}");
-    }
 }

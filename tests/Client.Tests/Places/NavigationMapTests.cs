@@ -105,8 +105,9 @@ public sealed class NavigationMapTests
         Assert.True(play.Player.NavigationMap.IsCurrentlyAt(forest.Location));
 
         const string Unexplored = "ui_map_landmark_undiscovered";
-        var sign = play.All<NavigationMapLocationMarkerItem>().Where(static item => item.Owner.Get<HoverName>()?.Term == Unexplored)
-            .MinBy(static item => MathF.Abs(((Rect)item.Transform).AnchoredPosition.Length() - 150))!;
+        // The valley's name may lie over some.
+        var sign = play.All<NavigationMapLocationMarkerItem>()
+            .First(item => item.Owner.Get<HoverName>()?.Term == Unexplored && play.CanPointAt(item.Owner));
         Assert.True(play.Hover(sign.Owner).Pass(0.2).Picture("map_sign").Shows(Unexplored.ToLocalized()));
 
         play.Press(Key.Q).Pass(1).Picture("map_home");
