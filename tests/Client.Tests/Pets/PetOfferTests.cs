@@ -87,9 +87,9 @@ public sealed class PetOfferTests
         Purchase(play, "offer_tokens_gold", () => play.Player.MasteryAbilities.GetAbilityLevel(ability) == 5);
     }
 
-    /// <summary>The player has none of its essence.</summary>
-    private static PetModel WaterPet(PlaySession play) =>
-        play.Player.Pets.Pets.AllPets.First(pet => pet.AvatarDescription.Element == play.References.BuiltinElements.Water);
+    /// <summary>The player has none of its essence. The shop has a price for all that it lacks, as it belongs to a kind that doesn't grow far yet.</summary>
+    private static PetModel WaterPet(PlaySession play) => play.Player.Pets.Pets.AllPets.First(pet =>
+        pet.Level == 1 && pet.AvatarDescription.Element == play.References.BuiltinElements.Water);
 
     private static void Purchase(PlaySession play, string picture, Func<bool> hasArrived, Action? whileOpen = null) =>
         Pay(play.Pass(0.4).Click("purchaseButton"), picture, hasArrived, whileOpen);
