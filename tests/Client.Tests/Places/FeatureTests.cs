@@ -14,10 +14,9 @@ public class FeatureTests
     [Fact]
     public void AHunterComesForWhoStaysLong()
     {
+        // In the forest some machines never come.
         using var play = PlaySession.InMidGame();
-        var route =
-            play.References.NavigationMapRoutes.Values.First(way => way.GetTargetLocation().LastVersionLocation?.AggressiveBot is not null);
-        var bot = play.Travel(route.Id).Battle.Location.AggressiveBot!;
+        var bot = play.Travel("forest_to_foothill").Battle.Location.AggressiveBot!;
         play.Skip(bot.Description.SpawnInterval - 5);
         bot.ActualizeBudget();
         var budget = bot.Budget;
