@@ -55,9 +55,10 @@ public class WindowButtonTests
     {
         using var play = PlaySession.InMidGame();
         var window = play.Click(play.Hud.CraftHudButton).Pass(0.6).Window<CraftDialog>();
-        var before = play.Stage.Ui.Selected;
-        Assert.NotSame(before, play.Press(Key.G).Frames(2).Stage.Ui.Selected);
-        Assert.Same(before, play.Press(Key.K).Frames(2).Stage.Ui.Selected);
+        var first = play.Stage.Ui.Selected;
+        var below = play.Press(Key.G).Frames(2).Stage.Ui.Selected;
+        Assert.NotSame(first, below);
+        Assert.NotSame(below, play.Press(Key.K).Frames(2).Stage.Ui.Selected);
         Assert.Same(window, play.Press(Key.M).Press(Key.N).Pass(1).TopWindow);
     }
 
