@@ -93,6 +93,20 @@ public sealed class LaterLessonTests
         Assert.False(Hints(play, "tab_mastery"));
     }
 
+    /// <summary>Until then, too, whoever stands at a chest can put everything in.</summary>
+    [Theory]
+    [InlineData("tutorial_t1_murcatch", "catch")]
+    [InlineData("story_t1_doorstep", "flowers")]
+    [InlineData("story_t1_fair", "fair")]
+    public void ChestsHaveAllOfTheirButtonsDuringTheLessons(string id, string step)
+    {
+        using var play = AtStep(id, step, PlaySession.AtHome(static world => world.SetStoryLevel(7), new() { Tutorial = true }));
+        var tutorial = play.Pass(1).World.Tutorial.TutorialUi;
+        Assert.True(tutorial.DialogButtonsHidden);
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, play.Place.Buildings.Get<ContainerBuildingModel>().First(), play.Place));
+        play.Until(() => !tutorial.DialogButtonsHidden, 2);
+    }
+
     /// <summary>Its second tier comes with a page that is reached before.</summary>
     [Fact]
     public void AHouseCanBeImprovedBeforeTheLessonsAreOver()
