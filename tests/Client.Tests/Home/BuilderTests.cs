@@ -287,23 +287,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void TheWayBackIsSeenWhileABuildingIsSelectedAndItsKeyWorksAtAllTimes()
-    {
-        using var play = OnAPlot();
-        var (builder, menu) = (play.Builder, play.BattleUi.BuilderUi);
-        var look = menu.Owner.Find("cancelEditLook")!.Get<CanvasGroup>()!;
-        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Frames(2);
-        Assert.Equal((true, 0), (builder.HasDraft, look.Alpha));
-
-        play.Press(Key.E).Press(Key.Escape).Press(Key.B).ClickCell(play.CellAt(8, -10)).Frames(2);
-        Assert.Equal((true, 1), (builder.HasSelection, look.Alpha));
-        play.Press(Key.V).Frames(2);
-        Assert.Equal((true, false, 0), (menu.IsShown, builder.HasSelection, look.Alpha));
-        play.Press(Key.V).Frames(2);
-        Assert.False(menu.IsShown);
-    }
-
-    [Fact]
     public void ABuildingIsTurnedMovedAndTakenDown()
     {
         using var play = OnAPlot();

@@ -17,12 +17,6 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private SceneObject _rootGo;
     [Authored] private Button _closeButton;
     [Authored] private Button _cancelEditButton;
-
-    /// <summary>
-    /// The button is seen while a building is selected. Otherwise another one does the same, which cancels the draft or closes the menu,
-    /// and only the key is left of it.
-    /// </summary>
-    [Authored] private CanvasGroup _cancelEditLook;
     [Authored] private Button _leftTabButton;
     [Authored] private Button _rightTabButton;
 
@@ -159,9 +153,6 @@ public sealed class BuilderUiController : BattleHudPart
             return;
         var hasCards = _currentTab is { Panel.ActiveItemsCount: > 0 };
         _keysRoot.SetActive(hasCards && Builder is { HasDraft: false, HasSelection: false });
-        var letsGo = Builder is { HasDraft: false, HasSelection: true };
-        _cancelEditLook.Alpha = letsGo ? 1 : 0;
-        _cancelEditLook.BlocksInput = letsGo;
         _emptyWarningGo.SetActive(!hasCards);
         _pointer.Owner.SetActive(Builder is { IsSteered: true, HasDraft: false });
         _pointer.Follow(Builder.Pointer);
