@@ -307,6 +307,23 @@ public class UseTests
         Assert.True(finds.Count == 0, string.Join('\n', finds));
     }
 
+    /// <summary>Whoever arrives has nothing to open it with, and is on the way to somebody who stands behind it.</summary>
+    [Fact]
+    public void AStrongboxIsPassedByUntilThereHasBeenSomethingToOpenItWith()
+    {
+        const string Quest = "mur_quest_story_t1_firststep";
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field").Character.Immortal.SetImmortalConversation(true);
+        var box = play.All<BuildingController>().Single(static one => one.UseTargetId!.Contains("strongbox", StringComparison.Ordinal));
+        play.PutAt(box.Origin.Position + 1.5f * Vector3.UnitX);
+        Assert.NotSame(box, play.Targets.UseTarget);
+
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        quest.Subjects.ToList().ForEach(static step => step.SetComplete());
+
+        play.Until(() => play.Targets.UseTarget == box, 5);
+    }
+
     [Theory]
     [InlineData("forest_to_lake", "npc_barber")]
     [InlineData("home_to_fair", "npc_banker")]
