@@ -324,6 +324,21 @@ public class UseTests
         play.Until(() => play.Targets.UseTarget == box, 5);
     }
 
+    /// <summary>The key reaches through walls.</summary>
+    [Fact]
+    public void TheCrateInTheHutIsMeantOnlyInThere()
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field").Character.Immortal.SetImmortalConversation(true);
+        var crate = Chest(play, "crate_hut");
+        var hut = play.Battle.LocationController.Owner.Find("fixture_hut")!.Transform;
+
+        foreach (var place in new[] { new Vector3(1, 0, 3.5f), new(4, 0, 0.5f), new(-4, 0, 0), new(1, 0, -3.6f) })
+            Assert.NotSame(crate, play.PutAt(hut.ToWorld(place)).Pass(1).Targets.UseTarget);
+        foreach (var place in new[] { new Vector3(0, 0, -1.6f), new(-0.2f, 0, 2) })
+            Assert.Same(crate, play.PutAt(hut.ToWorld(place)).Pass(1).Targets.UseTarget);
+    }
+
     [Theory]
     [InlineData("forest_to_lake", "npc_barber")]
     [InlineData("home_to_fair", "npc_banker")]
