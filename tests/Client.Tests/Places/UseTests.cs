@@ -307,6 +307,21 @@ public class UseTests
         Assert.True(finds.Count == 0, string.Join('\n', finds));
     }
 
+    /// <summary>Whatever else lies around; only now and then is something nearer still.</summary>
+    [Fact]
+    public void WhoeverStandsAStepFromABoulderMeansIt()
+    {
+        using var play = PlaySession.AtHome();
+        var places = play.All<LocationResourceController>().Where(static one => one.CheckUse() && one.ResourceModel.Description.Id.Contains("stone_1_big", StringComparison.Ordinal))
+            .SelectMany(static boulder => Enumerable.Range(0, 6).Select(way => (boulder, boulder.Transform.Position + Vector3.Transform(2.2f * Vector3.UnitZ, Angles.FromEuler(0, 60 * way, 0)))))
+            .ToList();
+
+        var others = places.Count(row => play.PutAt(row.Item2).Targets.UseTarget != row.boulder);
+
+        Assert.True(places.Count > 100, $"Only {places.Count} places.");
+        Assert.True(others < 0.1 * places.Count, $"{others} of {places.Count}");
+    }
+
     /// <summary>Whoever arrives has nothing to open it with, and is on the way to somebody who stands behind it.</summary>
     [Fact]
     public void AStrongboxIsPassedByUntilThereHasBeenSomethingToOpenItWith()
