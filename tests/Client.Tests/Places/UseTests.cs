@@ -354,6 +354,18 @@ public class UseTests
             Assert.Same(crate, play.PutAt(hut.ToWorld(place)).Pass(1).Targets.UseTarget);
     }
 
+    [Fact]
+    public void TheCrateInThePenIsNotMeantThroughTheFence()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var crate = Chest(play, "crate_pen");
+
+        foreach (var way in new[] { Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX })
+            Assert.NotSame(crate, play.PutAt(crate.Transform.Position + 4.7f * way).Pass(1).Targets.UseTarget);
+        Assert.Same(crate, play.PutAt(crate.Transform.Position + -2 * Vector3.UnitZ).Pass(1).Targets.UseTarget);
+    }
+
     [Theory]
     [InlineData("forest_to_lake", "npc_barber")]
     [InlineData("home_to_fair", "npc_banker")]
