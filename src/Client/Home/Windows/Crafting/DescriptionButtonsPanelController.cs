@@ -17,13 +17,9 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Text _buttonText;
 
     /// <summary>
-    /// The main key makes things by hand, as it does all else in windows. At a workbench it only takes them, so that one press too many
-    /// spends nothing.
+    /// The main key, without a cap. It makes things by hand; at a workbench it only takes them, so that one press too many spends nothing.
     /// </summary>
     [Authored] private SceneObject _mainKey;
-
-    /// <summary>Names the key that makes things at a workbench. It does so by hand, too.</summary>
-    [Authored] private SceneObject _orderCap;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -112,7 +108,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
         _mainKey.SetActive(Building is null);
-        _orderCap.SetActive(Building is not null);
     }
 
     private void OnCraftButtonClick()
