@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
+using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Client.Tests.Characters;
 using Murvel.Model.Home;
@@ -75,6 +76,24 @@ public sealed class PetLessonTests
         for (var i = 0; i < 20 && play.Player.Pets.Pets.AllPets.Count == 0; i++)
             play.Press(Key.V).Pass(3);
         Assert.DoesNotContain("ui_catch_button", Highlights(play.Picture("lesson_caught")));
+    }
+
+    /// <summary>They stand where something blocks the way to either side.</summary>
+    [Fact]
+    public void TheFirstMurvelComesOutBesideThePlayerWhereverTheyStand()
+    {
+        using var play = InQuest("mur_quest_story_t1_fallenship");
+        play.Game.Scope.Enter();
+        play.World.Tutorial.SetInitialSelectedPetPreset(Dabble);
+        foreach (var step in play.World.QuestSystem.GetQuest("mur_quest_story_t1_fallenship")!.Subjects.TakeWhile(static step => !step.Description.Id.EndsWith("_locker", StringComparison.Ordinal)).ToList())
+            step.SetComplete();
+
+        play.PutAt(play.All<LocationChestController>().Single(static chest => chest.UseTargetId!.Contains("bombparts_1", StringComparison.Ordinal)).Transform.Position)
+            .Until(() => play.BattleUi.ConversationController.IsActive, 30, "it speaks");
+
+        var away = play.Battle.Characters.Values.Where(static each => each.Model.AvatarView.Id == "mur_avatar_murvel_43_fish_1")
+            .Min(each => Vector3.Distance(each.Model.Position, play.Character.Position));
+        Assert.InRange(away, 1.2f, 3);
     }
 
     [Fact]
