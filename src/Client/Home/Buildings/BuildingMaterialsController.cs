@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Platform.Rendering;
 
@@ -7,9 +6,6 @@ namespace Murvel.Client.Home;
 /// <summary>Swaps the materials of some renderers. The default ones stay shared, so that equal buildings are drawn together.</summary>
 public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderers)
 {
-    /// <summary>The share of its colour with which a draft shines, so that it is plain by night and on grass.</summary>
-    private const float DraftGlow = 0.65f;
-
     /// <summary>For each set, the materials of each renderer; made when they are first shown.</summary>
     private readonly IReadOnlyList<Material?>[]?[] _sets =
         [null, [.. renderers.Select(static renderer => renderer.Materials.ToArray())], null, null, null];
@@ -40,13 +36,10 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
             MaterialSet.DraftUnavailable => ShaderProperties.DraftUnavailableColor,
             _ => ShaderProperties.DraftDisabledColor,
         };
-        var material = new Material(ShaderProperties.DraftShaderOpaque)
+        return new Material(ShaderProperties.DraftShaderOpaque)
         {
             Name = set == MaterialSet.Disabled ? "DraftDisabled" : set.ToString(), Color = color, Map = original?.Map,
         };
-        material.SetKeyword(ShaderProperties.EMISSION_KEY, set != MaterialSet.Disabled);
-        material.Set(ShaderProperties.EmissionColorId, color.Scale(new Vector3(DraftGlow)));
-        return material;
     }
 
     private IReadOnlyList<Material?>[] MaterialsOf(MaterialSet set) =>
