@@ -369,6 +369,22 @@ public sealed class LaterLessonTests
         bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
 
+    /// <summary>Health that shrinks in the middle of a fight looks most like harm.</summary>
+    [Theory]
+    [InlineData("mur_consumable_secondary_stew_2", true)]
+    [InlineData("mur_consumable_primary_berry_1", false)]
+    public void WhoseFoodRunsOutHearsOfItInAFightTooAndAfterASnack(string food, bool fights)
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        play.Until(() => play.Battle.IsPlaying);
+        play.Character.Digestion.ClearAllBonuses();
+        var slot = play.Character.Digestion.Slots.First(static slot => slot.IsFood);
+        slot.SetFood(play.References.InventoryStacks[food]);
+        play.FrameEnded += () => play.Player.SetCombatState(fights);
+        play.Pass(3).Skip(slot.GetRemainingTime() - 15);
+        play.Until(() => play.Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized()), 20);
+    }
+
     [Fact]
     public void TheFirstTicketIsExplained()
     {
