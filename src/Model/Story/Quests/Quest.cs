@@ -159,7 +159,7 @@ public sealed partial class Quest
     public IEnumerable<QuestSubjectModel> GetSubjects<T>() => Subjects.Where(subject => subject.Description.Objective is T);
 
     public IReadOnlyList<string> GetCurrentGlobalMapLocationIds() =>
-        IsComplete && ComebackLocationId.Length > 0 ? [ComebackLocationId] : GetCurrentSubject()?.GlobalMapLocationIds ?? [];
+        IsComplete && ComebackLocationId.Length > 0 ? [ComebackLocationId] : (GetOpenSubject() ?? GetCurrentSubject())?.GlobalMapLocationIds ?? [];
 
     public int GetMaxDifficulty() => Description.GetMaxDifficulty();
 

@@ -10,6 +10,17 @@ public class QuestSystemTests
     private const string WoodReward = $$""" "quest_rewards": { "q": [{ "stack_id": "{{Wood}}", "stack_amount": 7 }] } """;
 
     [Fact]
+    public void AQuestLeadsToWhereItsPresentStepIsDoneWhicheverStepIsListedFirst()
+    {
+        var test = Create([Waves + """, "group": 1, "location_ids": ["home"]""", Meals]);
+        var quest = test.Start();
+        Assert.Empty(quest.GetCurrentGlobalMapLocationIds());
+
+        test.Eat();
+        Assert.Equal(["home"], quest.GetCurrentGlobalMapLocationIds());
+    }
+
+    [Fact]
     public void GroupsRunOneAfterAnotherAndSubjectsOfAGroupTogether()
     {
         var test = Create([Waves + """, "group": 2""", Meals + """, "group": 1, "amount": 2""", Waves + """, "group": 1"""]);
