@@ -137,6 +137,9 @@ public sealed class JournalTests
         play.Until(() => play.Shows("This page of the diary is full"), 10).Picture("diary_notice");
 
         play.Press(Key.K).Pass(0.3).Click(play.All<BattlepassLeftPanelButton>()[1]).Pass(0.3);
+        play.Until(() => play.Shows("Collect all"), 3); // The diary leafs through its pages first.
+        play.Click(play.All<SettlerDiaryChapterItem>()[2]).Pass(0.3);
+        Assert.False(play.Shows("Collect all"));
         var donuts = play.Player.Donut.Amount;
         Assert.Empty(play.All<CombinedPriceButton>()); // What is for sale stands on the last page.
         play.Click(play.All<SettlerDiaryChapterItem>()[^1]).Pass(0.3);

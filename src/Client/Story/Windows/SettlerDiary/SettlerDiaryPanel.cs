@@ -133,7 +133,9 @@ public sealed class SettlerDiaryPanel : ControllerBase
         _premiumOffer.SetActive(isLast && !Diary.IsPremiumUnlocked);
         if (isLast && !Diary.IsPremiumUnlocked)
             ShowPremiumOffer();
-        _collectButton.Owner.SetActive(Diary.HasRewardsToCollect(checkInventorySpace: false));
+        // It collects from all pages, so on one that is locked it would promise what stands there.
+        _collectButton.Owner.SetActive(
+            (isLast || GetStatus(page) != SettlerDiaryChapterStatus.Locked) && Diary.HasRewardsToCollect(checkInventorySpace: false));
         _collectButton.SetBlocked(Diary.HasRewardsToCollect(checkInventorySpace: true) ? null : "ui_notify_inventory_is_full".ToLocalized());
     }
 
