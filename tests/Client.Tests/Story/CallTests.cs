@@ -52,7 +52,7 @@ public sealed class CallTests
 
         play.Until(() => talks.IsActive, 9).Press(Key.Escape).Pass(1);
         Assert.Equal((false, false), (talks.IsActive, call.IsComplete));
-        play.Until(() => talks.IsActive, 45);
+        play.Until(() => talks.IsActive, 8);
     }
 
     [Fact]
@@ -267,5 +267,18 @@ public sealed class CallTests
         Assert.Equal("mur_quest_story_t2_technologia_conversation_1", talks.Current?.Id);
         Assert.Equal((true, false), (talks.IsActive, call.IsComplete));
         Assert.Contains(play.All<PetCatStoryController>(), static story => story.View.Id == "sky_noon_dusk");
+    }
+
+    [Fact]
+    public void LeavesFlyWhileSomebodySpeaksOfThem()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(41)).Travel("forest_to_foothill");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_leaffall", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.Where(step => step.Description.Group < call.Description.Group).ToList().ForEach(static step => step.SetComplete());
+
+        var talks = play.BattleUi.ConversationController;
+        play.Until(() => talks.IsActive, 30).Press(Key.Escape).Until(() => talks.Current?.Id == "mur_quest_story_t3_leaffall_conversation_1", 60)
+            .Until(() => play.All<FxObject>().Exists(static fx => fx.Owner.Name.Contains("leaves", StringComparison.Ordinal)), 1).Pass(0.7).Picture("leaves_fly");
     }
 }
