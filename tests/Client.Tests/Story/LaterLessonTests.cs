@@ -152,6 +152,23 @@ public sealed class LaterLessonTests
         Assert.All(shiny, static kind => Assert.Equal("shiny", kind.AvatarRole?.Id));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverHasSeenTheBridgeIsNotToldToLookForOne(bool comesByBridge)
+    {
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                test.EnterLocation();
+                test.Travel("home_to_field");
+            }, new() { Tutorial = true }).Pass(2);
+        if (comesByBridge)
+            play.PutAt(new Vector3(-9, 0, 5)).Pass(1);
+        play.PutAt(new Vector3(-10, 0, -15)).Pass(4).Picture($"lesson_river_{comesByBridge}");
+        Assert.Equal(!comesByBridge, play.Shows("river_deep".ToLocalized()));
+    }
+
     [Fact]
     public void ATrapGoesWhereTheRaidersWillCome()
     {
