@@ -78,22 +78,26 @@ public sealed class PetLessonTests
         Assert.DoesNotContain("ui_catch_button", Highlights(play.Picture("lesson_caught")));
     }
 
-    /// <summary>They stand where something blocks the way to either side.</summary>
+    /// <summary>They stand where something blocks the way to either side, and have just made their tools.</summary>
     [Fact]
     public void TheFirstMurvelComesOutBesideThePlayerWhereverTheyStand()
     {
         using var play = InQuest("mur_quest_story_t1_fallenship");
         play.Game.Scope.Enter();
         play.World.Tutorial.SetInitialSelectedPetPreset(Dabble);
+        string[] tools = ["mur_tools_axe_1", "mur_tools_pickaxe_1"];
+        foreach (var tool in tools)
+            play.Bag.Add(play.NewStack(tool));
         foreach (var step in play.World.QuestSystem.GetQuest("mur_quest_story_t1_fallenship")!.Subjects.TakeWhile(static step => !step.Description.Id.EndsWith("_locker", StringComparison.Ordinal)).ToList())
             step.SetComplete();
 
         play.PutAt(play.All<LocationChestController>().Single(static chest => chest.UseTargetId!.Contains("bombparts_1", StringComparison.Ordinal)).Transform.Position)
-            .Until(() => play.BattleUi.ConversationController.IsActive, 30, "it speaks");
+            .Until(() => play.BattleUi.ConversationController.IsActive, 8, "it speaks");
 
         var away = play.Battle.Characters.Values.Where(static each => each.Model.AvatarView.Id == "mur_avatar_murvel_43_fish_1")
             .Min(each => Vector3.Distance(each.Model.Position, play.Character.Position));
         Assert.InRange(away, 1.2f, 3);
+        Assert.All(tools, tool => Assert.Equal(1, play.Character.Equip.StackAmount(tool)));
     }
 
     [Fact]
