@@ -627,6 +627,18 @@ public sealed class LaterLessonTests
         play.Until(() => play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_fair") is null, 15);
     }
 
+    /// <summary>Many have marked out the coppice by then, which is a later step.</summary>
+    [Fact]
+    public void TheLineLeadsToTheFeederThatIsToBeFilled()
+    {
+        var home = PlaySession.AtHome(static world => world.SetStoryLevel(6), new PlayOptions { Tutorial = true });
+        home.Provide("mur_construction_idle_wood_1");
+        var feeder = home.Provide("mur_building_workshop_feeder_1");
+        using var play = Follow(AtStep("tutorial_t1_murcatch", "feed", home), "tutorial_t1_murcatch", "feed").PutAt(feeder.Position + new Vector3(12, 0, 0));
+        play.Pass(3).Picture("lesson_feeder");
+        Assert.InRange(Vector3.Distance(play.All<TutorialCompasController>()[0].Way[0], feeder.Position), 0, 2);
+    }
+
     [Fact]
     public void TheLineGoesToWhereShyMurvelsLiveAlsoFromAfar()
     {
