@@ -485,6 +485,7 @@ public sealed class CreatureTests
         play.Until(() => glass.Actions.Peek() is ScenarioAttackAction, 12).Until(() => health.Amount < health.Maximum, 5);
         play.Battle.Location.RemoveLocationObject(glass);
         var left = health.Amount;
+        play.Picture("burning-ground");
         play.Until(() => health.Amount < left, 3);
 
         play.PutAt(play.Character.Position + new Vector3(0, 0, 5)).Character.Stats.Health.FullHeal(notify: false);
