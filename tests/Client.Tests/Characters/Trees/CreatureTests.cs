@@ -46,6 +46,19 @@ public sealed class CreatureTests
         play.Until(() => machine.States.Agro.Activated, 2);
     }
 
+    /// <summary>A word stands for three seconds, in which whoever is worn down falls.</summary>
+    [Theory]
+    [InlineData(0.5, true)]
+    [InlineData(0.1, false)]
+    public void AMarkedBlowIsExplainedUnlessItsMakerIsAboutToFall(double health, bool explained)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.Spawn(Tripod, new(2, 0, 0)).Model;
+        machine.Hit(new HitParams { Damage = (int)((1 - health) * machine.Stats.Health.Maximum), Attacker = play.Character });
+        play.Until(() => play.All<CircleAreaFieldController>().Count > 0, 20).Pass(0.3);
+        Assert.Equal(explained, new[] { "advice_dodge", "advice_stamp" }.Any(word => play.Hud.NotifyHud.ShownMessages.Contains(word.ToLocalized())));
+    }
+
     [Fact]
     public void WhoeverHasDodgedAMarkedBlowHearsThatTheirMurvelCanStopTheNext()
     {
