@@ -69,8 +69,12 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
         _buttonText.Term = IsBoundHere ? "ui_workbench_worker_remove" : "ui_workbench_worker_attach";
         _assignKey.SetActive(!IsBoundHere);
         _removeKey.SetActive(IsBoundHere);
-        _button.SetBlocked(IsBoundHere || CanAttach ? null : "ui_workbench_worker_no_house".ToLocalized());
+        _button.SetBlocked(IsBoundHere || CanAttach ? null : "ui_workbench_worker_no_house".ToLocalized(FindHouse()?.GetName() ?? ""));
     }
+
+    /// <summary>The first kind of house that has beds for it.</summary>
+    private BuildingDescription? FindHouse() => _manager.RunningWorld.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
+        .FirstOrDefault(house => house.Element == Pet.AvatarDescription.Element);
 
     private void OnClick()
     {
