@@ -46,22 +46,29 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(rows.Count == 0, string.Join('\n', rows));
     }
 
-    /// <summary>In the first valley, once the first lessons are over. A murvel shortens the fight and may draw a blow upon itself, but not each time.</summary>
+    /// <summary>Once the first lessons are over. A murvel shortens the fight and may draw a blow upon itself, but not each time; and a bow keeps nobody off.</summary>
     [Theory]
-    [InlineData("machine_tripod", 5)]
-    [InlineData("machine_drone", 5)]
-    [InlineData("murvel_67_deer_1", 3)]
-    [InlineData("murvel_43_fish_1", 3)]
-    [InlineData("murvel_70_owlbear_1", 3)]
-    public void WhoOnlyHoldsTheKeyBesideAMurvelSoonLosesMoreThanAQuarterOfTheHealth(string enemyId, int level)
+    [InlineData("machine_tripod", 5, 5)]
+    [InlineData("machine_drone", 5, 5)]
+    [InlineData("murvel_67_deer_1", 3, 5)]
+    [InlineData("murvel_43_fish_1", 3, 5)]
+    [InlineData("murvel_70_owlbear_1", 3, 5)]
+    [InlineData("machine_tripod", 5, 5, "range_bow")]
+    [InlineData("machine_drone", 5, 5, "range_bow")]
+    [InlineData("murvel_67_deer_1", 4, 5, "range_bow")]
+    [InlineData("murvel_70_owlbear_1", 4, 5, "range_bow")]
+    [InlineData("machine_drone", 17, 19, "range_bow")]
+    [InlineData("murvel_22_lynx_1", 16, 19, "range_bow")]
+    public void WhoOnlyHoldsTheKeyBesideAMurvelSoonLosesMoreThanAQuarterOfTheHealth(string enemyId, int level, int ownLevel, string weapon = "melee_sword")
     {
-        using var play = PlaySession.AtHome(static test =>
+        using var play = PlaySession.AtHome(test =>
         {
-            Outfit(test, 1, 5);
-            test.GiveCompanion("fish_1").SetPetLevel(3, firstCreation: false);
+            Outfit(test, 1, ownLevel);
+            test.Wear($"mur_weapon_{weapon}_1_common");
+            test.GiveCompanion("fish_1").SetPetLevel((ownLevel + 1) / 2, firstCreation: false);
         }).InTheOpen().Pass(2);
         var (held, answered) = (Lose(answers: false), Lose(answers: true));
-        output.WriteLine($"{enemyId}: held {string.Join(", ", held)}, answered {string.Join(", ", answered)}");
+        output.WriteLine($"{enemyId}, {weapon}: held {string.Join(", ", held)}, answered {string.Join(", ", answered)}");
         Assert.InRange(held.Max(), 0.28, 0.7);
         Assert.InRange(answered.Average(), 0, 0.1);
 
