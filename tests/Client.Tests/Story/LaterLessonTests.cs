@@ -263,8 +263,8 @@ public sealed class LaterLessonTests
         foreach (var task in play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values)
             task.SetProgressAmount(task.Description.Amount);
         play.Until(() => Hints(play, "log_done"), 20).Pass(1);
-        // The journal opens on the Log then.
-        play.Press(Key.K).Until(() => Hints(play, "log_task"), 3).Pass(0.5).Picture("lesson_log_task").Press(Key.Escape).Pass(0.5);
+        // The journal opens on its quests, and says where the Log is.
+        play.Press(Key.K).Until(() => Hints(play, "log_here"), 3).Pass(0.5).Picture("lesson_log_here").Press(Key.Escape).Pass(0.5);
 
         var (heard, most, frames) = (new HashSet<string>(), 0, 0);
         play.FrameEnded += () =>
