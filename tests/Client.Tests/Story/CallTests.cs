@@ -185,7 +185,7 @@ public sealed class CallTests
     public void AnOpeningThatWasClosedDoesNotComeBackWithTheNextPlace()
     {
         using var play = PlaySession.AtHome();
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_shifts", replaceExisting: true);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_eggs", replaceExisting: true);
         var talks = play.BattleUi.ConversationController;
 
         play.Until(() => talks.IsActive, 20).Press(Key.Escape).Pass(1);
@@ -245,7 +245,7 @@ public sealed class CallTests
     public void WhoeverClosesAWindowHasAMomentBeforeTheCall()
     {
         using var play = PlaySession.AtHome();
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_shifts", replaceExisting: true);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_eggs", replaceExisting: true);
         var talks = play.BattleUi.ConversationController;
 
         play.Press(Key.Tab).Pass(12).Press(Key.Escape).Pass(1);

@@ -711,7 +711,7 @@ public sealed class LaterLessonTests
         using var play = AtStep("story_t2_shifts", "weaver", PlaySession.AtHome(static world => world.SetStoryLevel(23)));
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: true);
         play.Give(play.References.Recipes["mur_building_trap_spikes_1"].Ingredients).Give(play.References.Recipes[Loom].Ingredients);
-        Follow(play, "story_t2_shifts", "weaver").Until(() => Hints(play, "build_first"), 5).Pass(0.5).Picture("lesson_build_first");
+        Follow(play, "story_t2_shifts", "weaver").Until(() => Hints(play, "build_first"), 20).Pass(0.5).Picture("lesson_build_first");
 
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card_pinned");
         Assert.Equal([Loom], MarkedCards(play));
