@@ -76,14 +76,7 @@ public sealed class FirstFightTests
     [Fact]
     public void AnArmouredMachineMeetsWhoeverLeavesTheNexus()
     {
-        using var play = PlaySession.AtHome(
-            static test =>
-            {
-                test.Player.SetLevel(3);
-                test.Wear("mur_weapon_melee_sword_1_common");
-                test.Wear("mur_armor_body_1_common");
-                test.GiveCompanion("fish_1");
-            }, new() { Tutorial = true }).Pass(2);
+        using var play = PlaySession.AtHome(Arm, new() { Tutorial = true }).Pass(2);
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_fusion", replaceExisting: true);
         play.PutAt(new Vector3(6, 0, -9)).Pass(8);
         Assert.Null(Find());
@@ -112,10 +105,7 @@ public sealed class FirstFightTests
         using var play = PlaySession.AtHome(
             static test =>
             {
-                test.Player.SetLevel(3);
-                test.Wear("mur_weapon_melee_sword_1_common");
-                test.Wear("mur_armor_body_1_common");
-                test.GiveCompanion("fish_1");
+                Arm(test);
                 test.EnterLocation();
                 test.Travel("home_to_field");
             }, new() { Tutorial = true }).Pass(2);
@@ -144,5 +134,14 @@ public sealed class FirstFightTests
         CharacterModel? Find(string kind) =>
             play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
                 one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 9));
+    }
+
+    /// <summary>What one has at the third level.</summary>
+    private static void Arm(TestWorld test)
+    {
+        test.Player.SetLevel(3);
+        test.Wear("mur_weapon_melee_sword_1_common");
+        test.Wear("mur_armor_body_1_common");
+        test.GiveCompanion("fish_1");
     }
 }
