@@ -15,7 +15,7 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
     [Authored] private Text _text;
     [Authored] private WorkbenchCraftQueueController? _craftQueue;
 
-    /// <summary>It orders while nothing is ready.</summary>
+    /// <summary>Its cap shows, and it works, only while something is ready.</summary>
     [Authored] private SceneObject _key;
 
     protected override void OnInit() => OnClick(_button, Take);
