@@ -809,6 +809,25 @@ public sealed class FixtureTests
             12);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheFirstTasksInTheMeadowEndWithALookForOdo(bool hasLooked)
+    {
+        using var play = Safely("home_to_field");
+        play.Pass(1).StandAt(play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_telescope"));
+        if (hasLooked)
+            play.Press(Key.E).Pass(14);
+
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_nought", replaceExisting: true)!;
+        foreach (var step in quest.Subjects.Where(static step => !step.Description.Id.EndsWith("telescope", StringComparison.Ordinal)))
+            step.SetComplete();
+        Assert.False(quest.IsComplete);
+        if (!hasLooked)
+            play.Pass(1).Press(Key.E);
+        play.Until(() => quest.IsComplete, 16);
+    }
+
     [Fact]
     public void WhoeverHasReadTheRainGaugeBeforeIsNotSentThereAgain()
     {
