@@ -107,6 +107,32 @@ public sealed class LaterLessonTests
         play.Until(() => !tutorial.DialogButtonsHidden, 2);
     }
 
+    /// <summary>Whoever looks into a bench meanwhile would miss it.</summary>
+    [Fact]
+    public void WhoeverSmellsTheFirstFlowersComesWhileThePlayerLooks()
+    {
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                test.SetStoryLevel(7);
+                test.PlaceNearNexus("mur_building_decor_tub_1");
+            },
+            new() { Tutorial = true });
+        play.PutAt(play.BuildingLike<BuildingModel>("decor_tub").Position + (4 * Vector3.UnitZ)).Pass(1);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_doorstep", replaceExisting: true)!;
+        foreach (var step in quest.Subjects.SkipLast(1))
+            step.SetComplete();
+        play.Open(new StatsDialogContext("stats")).Pass(15);
+        Assert.False(quest.IsComplete || HasCaller());
+
+        play.Press(Key.Escape).Until(HasCaller, 5).Pass(2).Picture("flowers_caller");
+        play.Until(() => quest.IsComplete, 25).Picture("flowers_present");
+        Assert.False(HasCaller());
+        Assert.Contains(play.All<LocationResourceController>(), static thing => thing.ResourceModel.Description.Id == "mur_resourse_object_loot_bag");
+
+        bool HasCaller() => play.Place.Characters.GetValues().Any(static one => one.AvatarId == "mur_avatar_murvel_52_salamander_1");
+    }
+
     /// <summary>Its second tier comes with a page that is reached before.</summary>
     [Fact]
     public void AHouseCanBeImprovedBeforeTheLessonsAreOver()
