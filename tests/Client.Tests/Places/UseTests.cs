@@ -275,7 +275,7 @@ public class UseTests
     [Fact]
     public void TheWaystoneIsMeantOnlyFromBeforeIt()
     {
-        using var play = PlaySession.AtHome().ClearPlot();
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(9)).ClearPlot();
         play.Player.NavigationMap.SetTeleportationUnlocked(play.References.NavigationMapEntrances.Values.First(static entrance => entrance.RequireUnlock));
         var nexus = play.All<NexusBuildingController>().Single();
         var stone = play.All<TeleportTargetController>().Single(static stone => stone.CheckUse());
