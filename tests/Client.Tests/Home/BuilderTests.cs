@@ -126,14 +126,20 @@ public sealed class BuilderTests
         Assert.Equal(number, play.All<Text>().Count(static text => text.Owner.ActiveInTree && text.Value == "builder_new".ToLocalized()));
     }
 
-    /// <summary>The story has had two chests built by the second level, and no third is allowed yet.</summary>
+    /// <summary>What a new game can build is never new, and what comes with a level isn't marked by the next one, when it may stand already.</summary>
     [Fact]
-    public void WhatANewGameCanBuildIsNeverCountedAsNew()
+    public void TheFirstLevelsMarkOnlyWhatTheyBring()
     {
         using var play = new PlaySession(new PlayOptions { Tutorial = true });
-        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, new("test", ""));
+        var (log, marks) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.Game.NewBuildings!);
+        log.GainLevel(2, new("test", ""));
         play.Character.SetLevel(2);
-        Assert.Empty(play.Game.NewBuildings!.NewItems);
+        Assert.Equal(["mur_building_decor_blanket_1", "mur_building_decor_lantern_1"], marks.NewItems.Order());
+
+        foreach (var seen in marks.NewItems.ToList())
+            marks.RemoveNewItemMark(seen);
+        play.Character.SetLevel(3);
+        Assert.Equal(["mur_building_decor_basket_1"], marks.NewItems);
     }
 
     [Fact]
@@ -398,6 +404,7 @@ public sealed class BuilderTests
     public void NobodyIsWalledInByOrnamentsThatTheyPlaceWhereTheyStand(string ornament)
     {
         using var play = OnAPlot();
+        play.Character.SetLevel(2);
         play.InTheOpen().PutAt(new(10, 0, -12)).ChooseBuilding($"mur_building_decor_{ornament}_1");
         for (var count = 0; count < 9; count++)
             play.Press(Key.E).Pass(0.5);
