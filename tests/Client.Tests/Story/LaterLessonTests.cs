@@ -63,6 +63,9 @@ public sealed class LaterLessonTests
     [InlineData("tutorial_t1_mainpass", "claim", 4, true)]
     [InlineData("story_t1_rounds", "full_page", 11, true)]
     [InlineData("story_t1_rounds", "planks", 11, false)]
+    [InlineData("story_t2_shifts", "level", 22, true)]
+    [InlineData("story_t3_beacon", "page", 42, true)]
+    [InlineData("story_t4_current", "level", 60, true)]
     public void TheJournalOpensOnTheLogAtAStepThatLeadsThere(string id, string step, int page, bool leads)
     {
         using var play = AtStep(id, step, PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }));
