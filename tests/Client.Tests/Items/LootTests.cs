@@ -78,6 +78,23 @@ public sealed class LootTests
     }
 
     [Fact]
+    public void BesideAChestTheBackpackBeginsAtItsTopHoweverFarItWasScrolled()
+    {
+        using var play = PlaySession.InMidGame();
+        var (_, bag, loot) = EmptyChestAndBag(play);
+        bag.Add(play.NewStack(Wood, 5));
+        loot.Add(play.NewStack(Scrap, 5));
+        var list = play.OpenBackpack().All<BackpackPanelController>().Single().InventorySlots.Owner.Up<ScrollView>()!;
+        list.NormalizedPosition = Vector2.Zero;
+        play.Pass(0.2).Press(Key.Escape).Pass(0.5);
+        Assert.Equal(0, list.NormalizedPosition.Y, 2);
+
+        play.Open(LootDialogContext.ForLoot(loot, "crate", "icon/chest")).Pass(0.5);
+
+        Assert.Equal(1, list.NormalizedPosition.Y, 2);
+    }
+
+    [Fact]
     public void AChestThatOnlyGivesSaysSo()
     {
         using var play = PlaySession.AtHome();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
@@ -19,6 +20,7 @@ public sealed class BackpackPanelController : ControllerBase
     private const string FullFormat = "<color=#FFDE33>{0}</color>";
 
     [Authored] private Text _title;
+    [Authored] private ScrollView _scroll;
     [Authored] private InventorySlotsController _inventorySlots;
     [Authored] private GamepadInventoryHintsCollection _gamepadHints;
     [Authored] private Button _sortBackpackButton;
@@ -77,6 +79,7 @@ public sealed class BackpackPanelController : ControllerBase
         Watch(Own);
         Watch(world.Player.Character.Equip);
         Refresh();
+        _scroll.NormalizedPosition = Vector2.UnitY;
         _inventorySlots.SelectFirstItem();
     }
 
