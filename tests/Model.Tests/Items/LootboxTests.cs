@@ -87,24 +87,30 @@ public class LootboxTests
         Assert.Single(test.Player.Pets.Pets.AllPets);
     }
 
-    /// <summary>Their sheets come first, and the oldest before the others.</summary>
+    /// <summary>One that a single sheet completes comes first, and then goods among the others.</summary>
     [Fact]
-    public void TheFirstCratesOfASeasonTeachItsPlans()
+    public void TheFirstCratesOfASeasonTeachAPlanAndHoldGoods()
     {
         var test = TestWorld.EmptyHanded();
         test.SetStoryLevel(40);
         var learned = new List<string>();
         test.Player.Recipes.OnLearned += learned.Add;
-        test.Chest().Add(test.NewStack("mur_lootbox_resourse_craft_2", 6));
         var mask = test.References.Recipes["mur_weapon_murvel_face_1_common"];
         Assert.False(test.Player.Recipes.CanCraft(mask));
 
-        var dropped = new Lootbox(test.References.Lootboxes["mur_lootbox_resourse_craft_2"], test.Chest().Cells.First(), test.World).Award(6);
+        List<LootboxItemDescription> dropped = [];
+        for (var i = 0; i < 3; i++)
+        {
+            test.Chest().Add(test.NewStack("mur_lootbox_resourse_craft_2", 20));
+            var crates = test.Chest().Cells.First(static cell => cell.Stack is { Id: "mur_lootbox_resourse_craft_2" });
+            dropped.AddRange(new Lootbox(test.References.Lootboxes["mur_lootbox_resourse_craft_2"], crates, test.World).Award(20));
+        }
 
-        Assert.Equal([true, true, true, true, false, false], dropped.Select(static item => item.Recipe is not null));
+        Assert.Equal(mask.Id, dropped[0].Recipe?.Id);
         Assert.Equal(mask.Id, learned[0]);
-        Assert.Equal(["mur_armor_murvel_satellite_2_common", "mur_weapon_murvel_face_2_common"], learned.Skip(1).Order());
         Assert.True(test.Player.Recipes.CanCraft(mask));
+        Assert.Contains(dropped.Take(4), static item => item.Recipe is null);
+        Assert.Equal(["mur_armor_murvel_satellite_2_common", "mur_weapon_murvel_face_2_common"], learned.Skip(1).Order());
     }
 
     [Fact]
