@@ -38,7 +38,7 @@ public sealed class LayoutTests
         ["forest"] = ["forest_teleport", "forest_to_foothill_go"],
         ["lake"] = ["lake_hut", "lake_strongbox_1", "lake_strongbox_2", "lake_strongbox_3", "lake_strongbox_4", "lake_strongbox_5"],
         ["foothill"] = ["foothill_barricade", "foothill_bridge", "foothill_teleport", "foothill_wagon"],
-        ["fair"] = ["fair_wagon"],
+        ["fair"] = ["fair_bench", "fair_wagon"],
         ["plateau"] = ["plateau_chrome", "plateau_teleport"],
         ["canyon"] = ["canyon_boat", "canyon_teleport"],
         ["coastline"] = ["coastline_bridge", "coastline_teleport"],
