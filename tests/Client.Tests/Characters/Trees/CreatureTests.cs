@@ -46,6 +46,35 @@ public sealed class CreatureTests
         play.Until(() => machine.States.Agro.Activated, 2);
     }
 
+    /// <summary>A brawler runs on after its blow, whether that has struck or not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverChargesIntoAWallIsStunned(bool isBeforeWall)
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (spot, way) = (
+            from x in Enumerable.Range(-12, 25)
+            from z in Enumerable.Range(-12, 25)
+            from direction in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ }
+            let place = play.Game.PathfindingManager.SnapOnNavMesh(new Vector3(4 * x, 0, 4 * z))
+            let free = Vector3.Distance(play.Game.PathfindingManager.Raycast(place, place + 8 * direction), place)
+            where isBeforeWall ? free is > 2.2f and < 3 : free > 7.5
+            select (place, direction)).First();
+        play.PutAt(spot + 1.5f * way).Pass(0.5);
+        var charger = play.Spawn("mur_avatar_murvel_67_deer_1", -1.5f * way, 3).Model;
+        charger.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(() => charger.Actions.Peek() is WeaponAttackAction { Attack.Id: "murvel_mark_brawler" }, 15);
+        var isStunned = false;
+        for (var seconds = 0.0; seconds < 4 && !isStunned; seconds += 0.2)
+        {
+            play.Pass(0.2);
+            isStunned = charger.States.Stun.Activated;
+        }
+
+        Assert.Equal(isBeforeWall, isStunned);
+    }
+
     /// <summary>A word stands for three seconds, in which whoever is worn down falls.</summary>
     [Theory]
     [InlineData(0.5, true)]
