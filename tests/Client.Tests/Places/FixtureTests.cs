@@ -790,7 +790,7 @@ public sealed class FixtureTests
         {
             play.Character.Stats.Health.Set(100);
             attackers.Add(play.Character.LastHit.Attacker?.AvatarId);
-            return attackers.IsSupersetOf(["mur_avatar_machine_tripod", "mur_avatar_machine_drone"]);
+            return attackers.IsSupersetOf(["mur_avatar_machine_crawler", "mur_avatar_machine_drone"]);
         }, 50);
     }
 
@@ -805,7 +805,7 @@ public sealed class FixtureTests
         play.Until(() => quest.GetSubject("mur_quest_story_t1_overlook_subject_machines")!.IsActive, 5);
         play.Until(
             () => play.Place.Characters.GetValues().Any(one =>
-                one.AvatarId == "mur_avatar_machine_tripod" && one.Position.IsInRangeXZ(play.Character.Position, 9)),
+                one.AvatarId == "mur_avatar_machine_crawler" && one.Position.IsInRangeXZ(play.Character.Position, 9)),
             12);
     }
 
