@@ -7,7 +7,7 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Tests.Story;
 
 /// <summary>The machines that come for a new player on the way to the first pin.</summary>
-public sealed class FirstFightTests
+public sealed class FirstFightTests(ITestOutputHelper output)
 {
     private const string Quest = "mur_quest_story_t1_bombparts";
 
@@ -62,6 +62,7 @@ public sealed class FirstFightTests
             var machine = Find(kind)!;
             play.Until(() => play.Targets.EnemyTarget?.Model == machine, 5).Pass(0.3).Picture($"first_fight_{kind}");
             play.HoldUntil(Key.F, () => IsOver(machine), 20);
+            output.WriteLine($"{kind}: {(double)taken / health.Maximum:P0}");
             Assert.InRange((double)taken / health.Maximum, 0, 0.45);
             Assert.True(marked > 0, "It falls before it has shown what red ground means.");
             play.Pass(6);
@@ -98,9 +99,11 @@ public sealed class FirstFightTests
             one.AvatarId == "mur_avatar_machine_crawler" && !one.IsDead);
     }
 
-    /// <summary>One after the other, by somebody who stands in all that is red, and has a murvel.</summary>
-    [Fact]
-    public void TheCampThatIsToBeSearchedHasAGuardAndAForeman()
+    /// <summary>One after the other, beside a murvel. Half beaten, the foreman has itself covered: whoever strikes on at it does little.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCampThatIsToBeSearchedHasAGuardAndAForemanWhoCallsForCover(bool answers)
     {
         using var play = PlaySession.AtHome(
             static test =>
@@ -111,25 +114,53 @@ public sealed class FirstFightTests
             }, new() { Tutorial = true }).Pass(2);
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true);
         play.Pass(6).PutAt(new Vector3(-52, 0, 39));
-        var (health, lost) = (play.Character.Stats.Health, new List<double>());
-        foreach (var kind in new[] { "drone", "tripod" })
-        {
-            var (taken, marked) = (0, 0);
-            play.Character.OnHit += hit =>
+        var (health, feet, taken, start) = (play.Character.Stats.Health, new Footwork(play), 0, 0.0);
+        var hero = play.Character;
+        hero.OnHit += hit => taken += hit.Damage;
+
+        var guard = Await("semaphore");
+        play.Until(() => Fight(guard), 30);
+        Tell("guard");
+
+        var (foreman, isCovered) = (Await("tripod"), false);
+        play.Until(
+            () =>
             {
-                taken += hit.Damage;
-                marked += hit.AttackDescription?.Id == "machine_mark_" + kind ? 1 : 0;
-            };
-            play.Until(() => Find(kind) is not null, 15, kind);
-            var machine = Find(kind)!;
-            play.Pass(0.3).Picture($"camp_{kind}");
-            play.HoldUntil(Key.F, () => machine.IsDead, 30);
-            lost.Add(Math.Round((double)taken / health.Maximum, 2));
-            Assert.True(marked > 0, kind);
+                Assert.False(hero.IsDead, $"{(double)taken / health.Maximum:P0}, foreman {foreman.Stats.Health.Percent:P0}");
+                var cover = Find("semaphore");
+                if (cover is not null && !isCovered)
+                    play.Picture("camp_cover");
+                isCovered |= cover is not null;
+                return Fight(answers && cover is not null ? cover : foreman) && foreman.IsDead;
+            },
+            60);
+        Tell("foreman");
+        feet.LetGo();
+        Assert.True(isCovered);
+
+        bool Fight(CharacterModel enemy)
+        {
+            if (answers)
+                feet.Answer(enemy);
+            else
+                feet.Hold(enemy);
+            return enemy.IsDead;
         }
 
-        Assert.All(lost, static share => Assert.InRange(share, 0.05, 0.6));
-        Assert.False(play.Character.IsDead);
+        CharacterModel Await(string kind)
+        {
+            feet.LetGo();
+            play.Until(() => Find(kind) is not null, 15, kind).Pass(0.3).Picture($"camp_{kind}");
+            (taken, start) = (0, play.Game.TsNow.Now);
+            return Find(kind)!;
+        }
+
+        void Tell(string whom)
+        {
+            var lost = (double)taken / health.Maximum;
+            output.WriteLine($"{whom}: {play.Game.TsNow.Now - start:F1} s, {lost:P0}");
+            Assert.InRange(lost, answers ? 0 : 0.1, answers ? 0.2 : 0.8);
+        }
 
         CharacterModel? Find(string kind) =>
             play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
