@@ -98,6 +98,14 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void ThePostalMachineAnswersWhoeverHasNoLettersToAskFor()
+    {
+        using var play = Safely("field_to_forest");
+        play.StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_courier"));
+        play.Press(Key.E).Until(() => play.Shows("courier_desk".ToLocalized()), 3);
+    }
+
+    [Fact]
     public void ThePostalMachineCanBeAskedAfterItsRound()
     {
         const string Quest = "mur_quest_story_t2_murcorp";
