@@ -106,6 +106,19 @@ public sealed class JournalTests
         QuestItem Row(Quest quest) => play.All<QuestItem>().Single(row => row.Quest == quest);
     }
 
+    /// <summary>Its step isn't on the HUD while the story's is.</summary>
+    [Fact]
+    public void WhoeverHasRunAnErrandIsToldWhoWaitsForTheNews()
+    {
+        using var play = PlaySession.AtHome();
+        var errand = Take(play, "mur_quest_daily_census");
+        var news = "errand_back_to_tolliver".ToLocalized();
+        Assert.False(play.Pass(3).Shows(news));
+
+        errand.Subjects[0].SetComplete();
+        play.Until(() => play.Shows(news), 10).Pass(0.3).Picture("errand_run");
+    }
+
     /// <summary>She has a remark for everybody, but not then.</summary>
     [Fact]
     public void MrsFairlyThanksWhoeverBringsWhatSheAskedFor()
