@@ -182,9 +182,10 @@ public sealed class LaterLessonTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoeverHasSeenTheBridgeIsNotToldToLookForOne(bool comesByBridge)
+    [InlineData(null)]
+    [InlineData(5)]
+    [InlineData(-42)]
+    public void WhoeverHasSeenTheBridgeOrTheFordIsNotToldToLookForOne(int? crossing)
     {
         using var play = PlaySession.AtHome(
             static test =>
@@ -192,10 +193,10 @@ public sealed class LaterLessonTests
                 test.EnterLocation();
                 test.Travel("home_to_field");
             }, new() { Tutorial = true }).Pass(2);
-        if (comesByBridge)
-            play.PutAt(new Vector3(-9, 0, 5)).Pass(1);
-        play.PutAt(new Vector3(-10, 0, -15)).Pass(4).Picture($"lesson_river_{comesByBridge}");
-        Assert.Equal(!comesByBridge, play.Shows("river_deep".ToLocalized()));
+        if (crossing is { } z)
+            play.PutAt(new Vector3(-9, 0, z)).Pass(1);
+        play.PutAt(new Vector3(-10, 0, -15)).Pass(4).Picture($"lesson_river_{crossing}");
+        Assert.Equal(crossing is null, play.Shows("river_deep".ToLocalized()));
     }
 
     [Fact]
