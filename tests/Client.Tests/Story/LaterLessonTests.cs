@@ -59,24 +59,24 @@ public sealed class LaterLessonTests
         play.Until(() => step.IsComplete, 3);
     }
 
-    [Theory]
-    [InlineData("tutorial_t1_mainpass", "claim", 4, true)]
-    [InlineData("story_t1_rounds", "full_page", 11, true)]
-    [InlineData("story_t1_rounds", "planks", 11, false)]
-    [InlineData("story_t2_shifts", "level", 22, true)]
-    [InlineData("story_t3_beacon", "page", 42, true)]
-    [InlineData("story_t4_current", "level", 60, true)]
-    public void TheJournalOpensOnTheLogAtAStepThatLeadsThere(string id, string step, int page, bool leads)
+    [Fact]
+    public void TheFirstPageOfTheLogIsTickedOffUnderItsOwnKey()
     {
-        using var play = AtStep(id, step, PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }));
-        play.Pass(2).Press(Key.K).Pass(0.5).Picture("lesson_log_" + step);
-        Assert.Equal(leads, play.Window<BattlepassDialog>().Battlepass is not null);
-        if (!leads)
-            return;
+        using var play = AtStep(
+            "tutorial_t1_mainpass", "claim", PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }));
+        var log = play.World.BattlepassSystem.BattlepassStory;
+        foreach (var task in log.TaskGroup!.Tasks.Values)
+            task.SetProgressAmount(task.Description.Amount);
 
-        // The quests are still there for whoever wants them.
-        play.Press(Key.Z).Pass(1);
+        // Whoever opens the quests is shown the way from there.
+        play.Pass(2).Picture("lesson_log_key").Press(Key.K).Until(() => Hints(play, "log_here"), 3).Pass(0.5).Picture("lesson_log_quests");
         Assert.Null(play.Window<BattlepassDialog>().Battlepass);
+        play.Press(Key.Escape).Pass(1).Press(Key.L).Until(() => Hints(play, "log_reward"), 3).Pass(0.5).Picture("lesson_log_page");
+        Assert.Same(log.BattlepassModel, play.Window<BattlepassDialog>().Battlepass);
+
+        for (var ticks = 0; ticks < 6 && log.BattlepassModel.Level == 4; ticks++)
+            play.Press(Key.E).Pass(1.5);
+        Assert.Equal(5, log.BattlepassModel.Level);
     }
 
     /// <summary>Until the lessons are over, each window is by itself.</summary>

@@ -127,10 +127,8 @@ public sealed partial class ScreenStoryPlayer
         // Whoever opens it at once never sees the hint that is about to show.
         Await(() => Bubbles.All(static bubble => bubble.IsSeen), 5);
         Glance();
-        Open<BattlepassDialog>(Key.K);
+        Open<BattlepassDialog>(Key.L);
         Glance();
-        if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)
-            Click($"ui_{Story.Description.Id}_button");
         for (var clicks = 0; Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false }) is { } task
             && _play.TopWindow is BattlepassDialog; clicks++)
         {

@@ -68,6 +68,9 @@ public enum ButtonName
     /// <summary>Only on the keyboard, in windows: back to the one from which the open one was opened.</summary>
     Parent,
 
+    /// <summary>Opens the Ship's Log. Only on the keyboard: with a gamepad the way there is through the quests, whose button it names.</summary>
+    Log,
+
     // What a gamepad has sticks for.
     WalkForward,
     WalkBack,

@@ -59,12 +59,13 @@ public sealed class KeyboardActions
         (PadButton.Select, "Back", [Key.U]),
         (null, "", [Key.H]),
         (null, "", [Key.Backspace]),
+        (null, "↑", [Key.L]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
         (null, "", [Key.D]),
-        (null, "", [Key.J]),
-        (null, "", [Key.L]),
+        (null, "", [Key.LeftBracket]),
+        (null, "", [Key.RightBracket]),
     ];
 
     private readonly Preferences _preferences;

@@ -62,6 +62,17 @@ public class WindowButtonTests
         Assert.Same(window, play.Press(Key.M).Press(Key.N).Pass(1).TopWindow);
     }
 
+    /// <summary>Its first pages are hidden ones, which the story fills.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void TheShipsLogHasAKeyOfItsOwnOnceItIsThere(int page, bool isThere)
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page)).Pass(1).Press(Key.L).Pass(0.6);
+        Assert.Equal(isThere, (play.TopWindow as BattlepassDialog)?.Battlepass == play.World.BattlepassSystem.BattlepassStory.BattlepassModel);
+        Assert.Equal(!isThere, play.Shows("ui_hud_key_later".ToLocalized()));
+    }
+
     /// <summary>Their cross has it, as these keys move no selection.</summary>
     [Fact]
     public void TheMapAndTheCodexAreClosedByTheirOwnKey()

@@ -25,6 +25,9 @@ public sealed class PinnedQuestPanel : HudPart
     [Authored] private Sprite _questBookIcon;
     [Authored] private SceneObject _notifyRoot;
     [Authored] private Text _notifyCount;
+
+    /// <summary>Beside the number while the Ship's Log has a share in it.</summary>
+    [Authored] private SceneObject _logKey;
     [Authored] private SceneObject _subjectsPanel;
     [Authored] private PinnedQuestHudPanelSubjectItem _subjectPrefab;
 
@@ -36,6 +39,8 @@ public sealed class PinnedQuestPanel : HudPart
     private Routine? _completion;
     private bool _isAway;
     private bool _isStale;
+
+    private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
     private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
 
@@ -86,8 +91,9 @@ public sealed class PinnedQuestPanel : HudPart
         Listen(quests, nameof(quests.OnChange), MarkStale);
         Listen(quests, nameof(quests.OnQuestRewardCollected), (Quest _) => MarkStale());
         Listen(World.BattlepassSystem, nameof(BattlepassSystem.OnTaskCompleted), (BattlepassTaskModel _) => MarkStale());
-        Listen(World.BattlepassSystem.BattlepassStory.BattlepassModel, nameof(BattlepassModel.OnChanged), MarkStale);
+        Listen(Story, nameof(BattlepassModel.OnChanged), MarkStale);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), MarkStale);
+        Listen(Manager.GamepadManager, nameof(GamepadManager.OnGamepadChanged), MarkStale);
         Owner.SetActive(false);
     }
 
@@ -132,6 +138,8 @@ public sealed class PinnedQuestPanel : HudPart
         var rewards = World.CountWaitingRewards();
         _notifyRoot.SetActive(rewards > 0);
         _notifyCount.ShowNumber(rewards);
+        // A gamepad has the same button for both.
+        _logKey.SetActive(Story.GetNotifyCount() > 0 && Manager.GamepadManager.GamepadType == GamepadType.Keyboard);
     }
 
     private int SetupTask(BattlepassTaskModel task)
