@@ -78,7 +78,7 @@ public sealed class JournalTests
         using var play = PlaySession.InMidGame().Travel("field_to_arena");
         WindowVisit.CloseAll(play.Pass(1));
         var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
-        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
+        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_samplers"));
         done.Subjects[0].SetComplete();
 
         Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
@@ -111,8 +111,8 @@ public sealed class JournalTests
     public void WhoeverHasRunAnErrandIsToldWhoWaitsForTheNews()
     {
         using var play = PlaySession.AtHome();
-        var errand = Take(play, "mur_quest_daily_census");
-        var news = "errand_back_to_tolliver".ToLocalized();
+        var errand = Take(play, "mur_quest_daily_samplers");
+        var news = "errand_back_to_hobb".ToLocalized();
         Assert.False(play.Pass(3).Shows(news));
 
         errand.Subjects[0].SetComplete();
@@ -134,7 +134,8 @@ public sealed class JournalTests
         Bring(10, "still missing");
         Assert.False(errand.IsComplete);
         Bring(20, "That is all of it");
-        Assert.True(errand.IsComplete);
+        Assert.True(errand.IsRewardCollected);
+        play.Until(() => play.Shows("Errand run, and paid"), 10).Pass(0.3).Picture("errand_paid");
 
         void Bring(int amount, string answer) => play.Give(new Dictionary<string, int> { [Wood] = amount })
             .StandAt(fairly).Press(Key.E).Until(() => play.Shows(answer), 5).HearTalk();

@@ -73,6 +73,35 @@ public class SideQuestTests
         bool IsOffered() => board.QuestBoard.Any(static quest => quest.Id == Errand);
     }
 
+    /// <summary>Nothing is left to collect, and the board holds no second one back for it.</summary>
+    [Fact]
+    public void TheBoardsFirstErrandsPayAsSoonAsTheyAreRunAndComeBackAnotherDay()
+    {
+        _test.SetStoryLevel(5);
+        var board = _test.Player.QuestPoolCollection.GetBoardPool();
+        board.PopulateQuests();
+        var errands = board.QuestBoard.ToList();
+        Assert.Equal(3, errands.Count);
+        foreach (var errand in errands)
+        {
+            board.TakeQuest(errand.Id);
+            var carried = Carried(errand);
+            errand.Subjects[0].SetComplete();
+            Assert.True(errand.IsRewardCollected);
+            // What is drawn for the errand may be more of the same.
+            Assert.InRange(Carried(errand), carried + errand.Description.Rewards!.Rewards.Sum(static reward => reward.GetAmount()), int.MaxValue);
+        }
+
+        Assert.Equal((0, 0), (_test.World.QuestSystem.CountReadyToClaimRewardQuests(), board.QuestBoard.Count()));
+        _test.Advance(86400, step: 86400);
+        board.PopulateQuests();
+        Assert.Equal(errands.Select(static errand => errand.Id).Order(), board.QuestBoard.Select(static errand => errand.Id).Order());
+
+        // Dice go straight to where they are thrown from.
+        int Carried(Quest errand) => errand.Description.Rewards!.Rewards.Select(static reward => reward.Item!.Id)
+            .Sum(item => _test.Bag.StackAmount(item) + _test.Player.Character.Equip.StackAmount(item));
+    }
+
     [Fact]
     public void AnErrandFailsWithTheMachineItSparesAndAnotherLeavesAValleyOut()
     {
