@@ -135,7 +135,7 @@ public sealed class JournalTests
         Assert.False(errand.IsComplete);
         Bring(20, "That is all of it");
         Assert.True(errand.IsRewardCollected);
-        play.Until(() => play.Shows("Errand run, and paid"), 10).Pass(0.3).Picture("errand_paid");
+        play.Until(() => play.Shows("+ 3 Wooden Murdie"), 10).Pass(0.3).Picture("errand_paid");
 
         void Bring(int amount, string answer) => play.Give(new Dictionary<string, int> { [Wood] = amount })
             .StandAt(fairly).Press(Key.E).Until(() => play.Shows(answer), 5).HearTalk();
