@@ -199,6 +199,20 @@ public sealed class LaterLessonTests
         Assert.Equal(crossing is null, play.Shows("river_deep".ToLocalized()));
     }
 
+    /// <summary>Both of those who work from now on may have been in the team.</summary>
+    [Fact]
+    public void WhoeverHasPutTheTeamToWorkHearsWhereToFindAnother()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(16)).InTheOpen();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: true)!;
+        quest.GetSubject("mur_quest_story_t1_footbridge_subject_weaver")!.SetComplete();
+        for (var second = 0; second < 12; second++)
+            Assert.False(Hints(play.Pass(1), "team_gaps"));
+
+        quest.GetSubject("mur_quest_story_t1_footbridge_subject_smelter")!.SetComplete();
+        play.Until(() => Hints(play, "team_gaps"), 40).Pass(0.5).Picture("lesson_team_gaps");
+    }
+
     [Fact]
     public void ATrapGoesWhereTheRaidersWillCome()
     {
