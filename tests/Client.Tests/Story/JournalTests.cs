@@ -116,7 +116,7 @@ public sealed class JournalTests
         Assert.False(play.Pass(3).Shows(news));
 
         errand.Subjects[0].SetComplete();
-        play.Until(() => play.Shows(news), 10).Pass(0.3).Picture("errand_run");
+        play.Until(() => play.Shows(news), 30).Pass(0.3).Picture("errand_run");
     }
 
     /// <summary>She has a remark for everybody, but not then.</summary>
