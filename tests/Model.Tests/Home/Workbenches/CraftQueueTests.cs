@@ -52,6 +52,25 @@ public class CraftQueueTests
         Assert.Equal((2, 1, 2f), (test.Storage.StackAmount(Plank), saw.CraftQueue[0].Amount, saw.CraftQueue[0].Progress));
     }
 
+    [Theory]
+    [InlineData("woodworkbench", "plank")]
+    [InlineData("stoneworkbench", "block")]
+    [InlineData("clothworkbench", "cloth")]
+    [InlineData("furnace", "scrap")]
+    public void TheFirstStoreClearsEachOfTheFirstWorkshops(string workshop, string made)
+    {
+        var test = BareBase();
+        test.Place(TimberShed);
+        var bench = test.PlaceWorkbench<RegularWorkbench>($"mur_building_production_{workshop}_1");
+        string product = $"mur_resourse_secondary_{made}_1";
+        test.GivePriceOf(product, 2);
+        test.Queue(bench, product, 2);
+
+        test.Run(bench, 2 * bench.GetRecipeTime(product));
+
+        Assert.Equal((2, false, 0), (test.Storage.StackAmount(product), bench.GotOutput(), bench.CraftQueue.Count));
+    }
+
     [Fact]
     public void EightHoursAtOnceEqualEightHoursSecondBySecondWithReloads()
     {
