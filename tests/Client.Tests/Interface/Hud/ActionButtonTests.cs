@@ -246,6 +246,28 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void WhoeverGrazesInFrontOfThePlayerIsMeantRatherThanAFightFurtherOff()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.SpawnStill(HudMoves.Tripod, new Vector3(4.7f, 0, 0)).Model.States.Agro.Activate();
+        var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-1, 0, 0));
+        play.Character.SetDirectionTo(wanted.Model.Position);
+
+        Assert.Equal(wanted, play.Pass(0.3).Targets.EnemyTarget);
+    }
+
+    [Fact]
+    public void OfTwoThatGrazeTheOneCloseByIsMeantAlsoAsideOfThePlayer()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var far = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -4.6f));
+        var near = play.SpawnStill(HudMoves.Lizard, new Vector3(-1.5f, 0, 0));
+        play.Character.SetDirectionTo(far.Model.Position);
+
+        Assert.Equal(near, play.Pass(0.3).Targets.EnemyTarget);
+    }
+
+    [Fact]
     public void WhomThePlayerWalksRightUpToIsMeantWhoeverElseFights()
     {
         using var play = PlaySession.AtHome().InTheOpen();
