@@ -73,6 +73,17 @@ public class WindowButtonTests
         Assert.Equal(!isThere, play.Shows("ui_hud_key_later".ToLocalized()));
     }
 
+    [Fact]
+    public void TheShipsLogStaysClosedWhileARaidHidesTheQuests()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Press(Key.L).Window<BattlepassDialog>();
+        play.Press(Key.Escape).Pass(1).Invade();
+        play.Until(() => play.TopWindow is null, 13).Pass(0.5);
+        Assert.Null(play.Press(Key.L).Pass(0.6).TopWindow);
+        Assert.IsType<StatsDialog>(play.Press(Key.Tab).Pass(0.6).TopWindow);
+    }
+
     /// <summary>Their cross has it, as these keys move no selection.</summary>
     [Fact]
     public void TheMapAndTheCodexAreClosedByTheirOwnKey()

@@ -53,7 +53,7 @@ public sealed class HudKeyAnswers : BattleHudPart
     /// <summary>Wherever the quests can be opened.</summary>
     private void OpenLog(ref bool handled)
     {
-        if (handled || !CanOpenWindow || !BattleUi.Container.MainUiController.Container.QuestBookHudWidget.Owner.ActiveInTree)
+        if (handled || !CanOpenWindow || !BattleUi.Container.MainUiController.Container.QuestBookHudWidget.IsShown)
             return;
         handled = true;
         Manager.DialogsManager.ShowFullscreenDialog(new BattlepassDialogContext(Story.Description.Id));

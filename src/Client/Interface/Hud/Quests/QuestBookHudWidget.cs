@@ -17,6 +17,9 @@ public sealed class QuestBookHudWidget : BattleHudPart
     private bool _active;
     private bool _hiddenByInvasion;
 
+    /// <summary>Whether the quests can be opened there.</summary>
+    public bool IsShown => _active;
+
     public void SetVisible(bool active)
     {
         active &= !_hiddenByInvasion;
