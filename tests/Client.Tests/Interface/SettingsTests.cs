@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Input;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Authoring;
 
@@ -61,6 +62,19 @@ public sealed class SettingsTests
             var rows = play.Window<KeysDialog>().Owner.Down<KeyRowController>();
             play.Click(rows.Single(static row => row.ButtonName == ButtonName.Down)).Frames(2).Press(key).Frames(2);
         }
+    }
+
+    [Fact]
+    public void AButtonWhoseKeyThePlayerHasGivenToAnotherGetsAFreeOne()
+    {
+        var preferences = new Stage().Preferences;
+        // L was exchanged for M when it still turned the camera.
+        preferences.Set("key_Map", (int)Key.L);
+        preferences.Set("key_TurnRight", (int)Key.M);
+        var keys = new KeyboardActions(preferences);
+        Assert.Equal(
+            [Key.L, Key.RightBracket, Key.LeftBracket, Key.M],
+            ((ButtonName[])[ButtonName.Map, ButtonName.Log, ButtonName.TurnLeft, ButtonName.TurnRight]).Select(button => keys.KeysOf(button)[0]));
     }
 
     [Fact]

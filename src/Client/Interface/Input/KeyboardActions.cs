@@ -68,6 +68,9 @@ public sealed class KeyboardActions
         (null, "", [Key.RightBracket]),
     ];
 
+    /// <summary>Their keys are newer than the choices of some players, who may have given them to other buttons.</summary>
+    private static readonly ButtonName[] Newer = [ButtonName.Log, ButtonName.TurnLeft, ButtonName.TurnRight];
+
     private readonly Preferences _preferences;
     private readonly Key[] _first;
     private Key[][] _keys = [];
@@ -76,6 +79,12 @@ public sealed class KeyboardActions
     {
         _preferences = preferences;
         _first = [.. Bindings.Index().Select(each => (Key)preferences.GetInt(PreferenceOf((ButtonName)each.Index), (int)each.Item.Keys[0]))];
+        foreach (var button in Newer)
+        {
+            if (_first.Count(key => key == _first[(int)button]) > 1 && !preferences.Has(PreferenceOf(button)))
+                _first[(int)button] = Bindings.Select(static each => each.Keys[0]).Except(_first).FirstOrDefault(IsFree, _first[(int)button]);
+        }
+
         CollectKeys();
     }
 
