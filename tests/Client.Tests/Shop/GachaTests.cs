@@ -32,9 +32,10 @@ public sealed class GachaTests
         Assert.True(play.Shows("The label got wet. It is one of these"));
         play.Press(Key.E).Press(Key.E).Frames();
         Assert.Equal(2, play.Carried(box.Id));
+        play.Press(Key.F).Frames();
         Assert.NotEmpty(play.All<GachaStrip>());
 
-        play.Press(Key.F).Frames();
+        play.Pass(1.1).Press(Key.F).Frames();
         Assert.Empty(play.All<GachaStrip>());
         Assert.False(play.Shows("The label got wet. It is one of these"));
         Assert.NotEmpty(play.All<GachaRewardCell>());

@@ -21,6 +21,9 @@ public sealed class GachaOpenDialog : ModalDialogController
     /// <summary>The id of the pack view for eggs.</summary>
     public const string EggPackId = "egg";
 
+    /// <summary>In seconds. Whoever presses the key once more that has opened it would never see who hatches.</summary>
+    private const float SkipSelectionDelay = 1;
+
     [Authored] private SceneObject _chestRoot;
     [Authored] private GachaPackView _defaultPack;
     [Authored] private List<GachaPackEntry> _packs = [];
@@ -65,7 +68,7 @@ public sealed class GachaOpenDialog : ModalDialogController
     public void Show(Lootbox lootbox) => ShowOrRefresh(null, lootbox);
 
     public override void SelectDefaultControl() =>
-        Array.Find([_openButton, _skipButton, _confirmButton], static button => button is { IsRunning: true })?.Select();
+        Array.Find([_openButton, _skipButton, _confirmButton], static button => button is { IsRunning: true, Navigation: NavigationMode.Automatic })?.Select();
 
     protected override void OnInit()
     {
@@ -172,6 +175,7 @@ public sealed class GachaOpenDialog : ModalDialogController
     {
         _rewards = GachaArrangement.ArrangeByRarity(context.Rewards, Level);
         _spinTarget = GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
+        Run(SelectSkipLater());
         SetStep(Step.Revealing);
         if (_pack!.ShowsRewardSlots)
         {
@@ -188,6 +192,14 @@ public sealed class GachaOpenDialog : ModalDialogController
         ShowRewards(atOnce: false);
         yield return Wait.RealSeconds(_openDelay + _revealDelay);
         SetStep(Step.Taking);
+    }
+
+    private IEnumerator SelectSkipLater()
+    {
+        _skipButton.Navigation = NavigationMode.None;
+        yield return Wait.RealSeconds(SkipSelectionDelay);
+        _skipButton.Navigation = NavigationMode.Automatic;
+        SelectDefaultControl();
     }
 
     private IEnumerator Spin(GachaOpenContext context, GachaPackView pack)
