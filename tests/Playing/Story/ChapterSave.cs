@@ -13,7 +13,7 @@ public static class ChapterSave
     [
         ("advice_dodge", "consoled"), ("advice_strike", "has_dodged"), ("advice_return", "was_counselled"), ("advice_leave", "was_counselled"),
         ("advice_choice", "was_counselled"), ("advice_overgrown", "was_counselled"), ("advice_weary", "was_counselled"),
-        ("advice_curled", "was_counselled"), ("advice_grip", "was_counselled"),
+        ("advice_curled", "was_counselled"), ("advice_grip", "was_counselled"), ("advice_wall", "was_counselled"),
     ];
 
     /// <summary>The real game loads the progress and saves it, and its server books the player's gold entry by entry.</summary>
