@@ -100,6 +100,15 @@ public sealed class BuildingKindTests
             effect => effect.TypeDescription == play.World.NexusTree.HealPersist!.StatusEffect);
     }
 
+    /// <summary>It is made with the building, and the page on which that first takes something may come while the player is at home.</summary>
+    [Fact]
+    public void TheNexusHasItsMarkerBeforeItTakesAnything()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(3));
+        var nexus = play.All<NexusBuildingController>().Single();
+        Assert.Single(play.PutAt(nexus.Transform.Position - 5 * Vector3.UnitZ).Pass(2).Picture("nexus before its page").All<NexusConstructionMarker>());
+    }
+
     [Fact]
     public void TrapsHitRaidersAndSpareThePlayer()
     {
