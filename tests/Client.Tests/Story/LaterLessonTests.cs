@@ -430,11 +430,11 @@ public sealed class LaterLessonTests
         bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
 
-    /// <summary>Health that shrinks in the middle of a fight looks most like harm.</summary>
+    /// <summary>In a fight those words would cover the warnings of blows.</summary>
     [Theory]
     [InlineData("mur_consumable_secondary_stew_2", true)]
     [InlineData("mur_consumable_primary_berry_1", false)]
-    public void WhoseFoodRunsOutHearsOfItInAFightTooAndAfterASnack(string food, bool fights)
+    public void WhoseFoodRunsOutInAFightHearsOfItAfterwardsAndAfterASnackAtOnce(string food, bool fights)
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");
         play.Until(() => play.Battle.IsPlaying);
@@ -443,7 +443,12 @@ public sealed class LaterLessonTests
         slot.SetFood(play.References.InventoryStacks[food]);
         play.FrameEnded += () => play.Player.SetCombatState(fights);
         play.Pass(3).Skip(slot.GetRemainingTime() - 15);
-        play.Until(() => play.Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized()), 20);
+        for (var second = 0; fights && second < 25; second++)
+            Assert.False(Says());
+        fights = false;
+        play.Until(Says, 20);
+
+        bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
 
     [Fact]
