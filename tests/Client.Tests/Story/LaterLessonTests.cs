@@ -498,7 +498,7 @@ public sealed class LaterLessonTests
         task.SetProgressAmount(task.Description.Amount);
         AtStep(id, "page", play);
         var step = play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!.GetSubject($"mur_quest_{id}_subject_page")!;
-        play.Until(() => play.World.BattlepassSystem.PinnedTask.QuestSubject == step && Hints(play, "log_done"), 60).Pass(0.5).Picture("lesson_page");
+        play.Until(() => EndTalk(play).World.BattlepassSystem.PinnedTask.QuestSubject == step && Hints(play, "log_done"), 60).Pass(0.5).Picture("lesson_page");
 
         task.CollectReward();
         play.Until(() => step.IsComplete, 3);
@@ -780,6 +780,18 @@ public sealed class LaterLessonTests
         Assert.False(Hints(play, "made_here"));
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3);
         Assert.Equal([Field], MarkedCards(play));
+    }
+
+    [Fact]
+    public void TheWorkbenchOpensOnThePickaxeThatTheStoryAsksFor()
+    {
+        const string Pickaxe = "mur_tools_pickaxe_2";
+        using var play = AtStep("story_t1_voltaskden", "pickaxe", PlaySession.AtHome(static world => world.SetStoryLevel(18)));
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_universalworkbench_2");
+        play.Give(play.References.Recipes[Pickaxe].Ingredients);
+        EndTalk(Follow(play, "story_t1_voltaskden", "pickaxe").Pass(6)).Pass(1);
+
+        play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Until(() => play.Window<CraftDialog>().GetCurrentRecipeId() == Pickaxe, 3);
     }
 
     [Fact]
