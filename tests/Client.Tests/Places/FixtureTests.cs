@@ -415,8 +415,9 @@ public sealed class FixtureTests
         if (afterTheQuestBegan)
         {
             play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true);
-            play.HearTalk();
+            play.Pass(10); // Odo has a word on it in passing.
         }
+
         var keeper = play.Battle.Location.Characters.GetValues().First(static one => one.AvatarId == "mur_avatar_boss_1");
         play.PutAt(keeper.Position + 15 * Vector3.UnitX).Pass(3);
 
