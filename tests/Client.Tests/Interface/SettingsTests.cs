@@ -68,13 +68,12 @@ public sealed class SettingsTests
     public void AButtonWhoseKeyThePlayerHasGivenToAnotherGetsAFreeOne()
     {
         var preferences = new Stage().Preferences;
-        // L was exchanged for M when it still turned the camera.
-        preferences.Set("key_Map", (int)Key.L);
-        preferences.Set("key_TurnRight", (int)Key.M);
+        // N was exchanged for M when it still opened the shop.
+        preferences.Set("key_Map", (int)Key.N);
+        preferences.Set("key_Shop", (int)Key.M);
         var keys = new KeyboardActions(preferences);
         Assert.Equal(
-            [Key.L, Key.RightBracket, Key.LeftBracket, Key.M],
-            ((ButtonName[])[ButtonName.Map, ButtonName.Log, ButtonName.TurnLeft, ButtonName.TurnRight]).Select(button => keys.KeysOf(button)[0]));
+            [Key.N, Key.Semicolon, Key.M], ((ButtonName[])[ButtonName.Map, ButtonName.Log, ButtonName.Shop]).Select(button => keys.KeysOf(button)[0]));
     }
 
     [Fact]

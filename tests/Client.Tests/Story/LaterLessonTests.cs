@@ -71,7 +71,7 @@ public sealed class LaterLessonTests
         // Whoever opens the quests is shown the way from there.
         play.Pass(2).Picture("lesson_log_key").Press(Key.K).Until(() => Hints(play, "log_here"), 3).Pass(0.5).Picture("lesson_log_quests");
         Assert.Null(play.Window<BattlepassDialog>().Battlepass);
-        play.Press(Key.Escape).Pass(1).Press(Key.L).Until(() => Hints(play, "log_reward"), 3).Pass(0.5).Picture("lesson_log_page");
+        play.Press(Key.Escape).Pass(1).Press(Key.N).Until(() => Hints(play, "log_reward"), 3).Pass(0.5).Picture("lesson_log_page");
         Assert.Same(log.BattlepassModel, play.Window<BattlepassDialog>().Battlepass);
 
         for (var ticks = 0; ticks < 6 && log.BattlepassModel.Level == 4; ticks++)

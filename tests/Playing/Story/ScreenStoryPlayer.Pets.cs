@@ -127,7 +127,7 @@ public sealed partial class ScreenStoryPlayer
         // Whoever opens it at once never sees the hint that is about to show.
         Await(() => Bubbles.All(static bubble => bubble.IsSeen), 5);
         Glance();
-        Open<BattlepassDialog>(Key.L);
+        Open<BattlepassDialog>(Key.N);
         Glance();
         for (var clicks = 0; Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false }) is { } task
             && _play.TopWindow is BattlepassDialog; clicks++)

@@ -39,7 +39,7 @@ public sealed class KeyboardActions
         (PadButton.Up, "+↑", [Key.Digit2]),
         (PadButton.Right, "+→", [Key.Digit3]),
         (null, "", [Key.Digit4]),
-        (PadButton.Start, "+Start", [Key.N]),
+        (PadButton.Start, "+Start", [Key.Semicolon]),
         (PadButton.RightBumper, "+RB", [Key.U]),
         (PadButton.LeftBumper, "+LB", [Key.Comma]),
         (null, "", [Key.Period]),
@@ -59,17 +59,17 @@ public sealed class KeyboardActions
         (PadButton.Select, "Back", [Key.U]),
         (null, "", [Key.H]),
         (null, "", [Key.Backspace]),
-        (null, "↑", [Key.L]),
+        (null, "↑", [Key.N]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
         (null, "", [Key.D]),
-        (null, "", [Key.LeftBracket]),
-        (null, "", [Key.RightBracket]),
+        (null, "", [Key.J]),
+        (null, "", [Key.L]),
     ];
 
     /// <summary>Their keys are newer than the choices of some players, who may have given them to other buttons.</summary>
-    private static readonly ButtonName[] Newer = [ButtonName.Log, ButtonName.TurnLeft, ButtonName.TurnRight];
+    private static readonly ButtonName[] Newer = [ButtonName.Log, ButtonName.Shop];
 
     private readonly Preferences _preferences;
     private readonly Key[] _first;

@@ -97,7 +97,7 @@ public class QuestHudTests
 
         var task = passes.BattlepassStory.TaskGroup!.Tasks.Values.First();
         task.SetProgressAmount(task.Description.Amount);
-        Assert.Equal(["ui_hud_nothing_pinned".ToLocalized(), "1", "L"], Texts());
+        Assert.Equal(["ui_hud_nothing_pinned".ToLocalized(), "1", "N"], Texts());
 
         // A press ticks off one line, however long the key is held.
         var next = passes.BattlepassStory.TaskGroup.Tasks.Values.ElementAt(1);

@@ -28,7 +28,7 @@ public class WindowButtonTests
             (hud.WorkshopHudButton, Key.U, typeof(WorkshopDialog)),
             (hud.QuestBookHudWidget.Owner.Down<Button>()[0], Key.K, typeof(BattlepassDialog)),
             (hud.MinimapController, Key.M, typeof(NavigationMapDialog)),
-            (hud.ShopV2HudButton, Key.N, typeof(ShopV2Dialog)),
+            (hud.ShopV2HudButton, Key.Semicolon, typeof(ShopV2Dialog)),
             (hud.CodexHudButtonController, Key.Comma, typeof(CodexBookDialog)),
             (hud.LeaderboardHudButton, Key.Period, typeof(LeaderboardDialog)),
             (hud.NewsHudButton, Key.Digit6, typeof(NewsDialog)),
@@ -59,7 +59,7 @@ public class WindowButtonTests
         var below = play.Press(Key.G).Frames(2).Stage.Ui.Selected;
         Assert.NotSame(first, below);
         Assert.NotSame(below, play.Press(Key.K).Frames(2).Stage.Ui.Selected);
-        Assert.Same(window, play.Press(Key.M).Press(Key.N).Pass(1).TopWindow);
+        Assert.Same(window, play.Press(Key.M).Press(Key.Semicolon).Pass(1).TopWindow);
     }
 
     /// <summary>Its first pages are hidden ones, which the story fills.</summary>
@@ -68,7 +68,7 @@ public class WindowButtonTests
     [InlineData(4, true)]
     public void TheShipsLogHasAKeyOfItsOwnOnceItIsThere(int page, bool isThere)
     {
-        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page)).Pass(1).Press(Key.L).Pass(0.6);
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page)).Pass(1).Press(Key.N).Pass(0.6);
         Assert.Equal(isThere, (play.TopWindow as BattlepassDialog)?.Battlepass == play.World.BattlepassSystem.BattlepassStory.BattlepassModel);
         Assert.Equal(!isThere, play.Shows("ui_hud_key_later".ToLocalized()));
     }
@@ -77,10 +77,10 @@ public class WindowButtonTests
     public void TheShipsLogStaysClosedWhileARaidHidesTheQuests()
     {
         using var play = PlaySession.InMidGame();
-        play.Press(Key.L).Window<BattlepassDialog>();
+        play.Press(Key.N).Window<BattlepassDialog>();
         play.Press(Key.Escape).Pass(1).Invade();
         play.Until(() => play.TopWindow is null, 13).Pass(0.5);
-        Assert.Null(play.Press(Key.L).Pass(0.6).TopWindow);
+        Assert.Null(play.Press(Key.N).Pass(0.6).TopWindow);
         Assert.IsType<StatsDialog>(play.Press(Key.Tab).Pass(0.6).TopWindow);
     }
 

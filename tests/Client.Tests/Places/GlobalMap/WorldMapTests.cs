@@ -224,7 +224,7 @@ public sealed class WorldMapTests
     public void ItsButtonsOpenTheirWindows()
     {
         using var play = PlaySession.OnWorldMap();
-        foreach (var key in (Key[])[Key.Tab, Key.G, Key.Period, Key.N, Key.O, Key.Digit8])
+        foreach (var key in (Key[])[Key.Tab, Key.G, Key.Period, Key.Semicolon, Key.O, Key.Digit8])
         {
             play.Press(key).Pass(0.6).Picture($"worldmap_key_{key}");
             Assert.NotNull(play.TopWindow);
