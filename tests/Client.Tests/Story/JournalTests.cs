@@ -119,23 +119,31 @@ public sealed class JournalTests
         play.Until(() => play.Shows(news), 30).Pass(0.3).Picture("errand_run");
     }
 
-    /// <summary>She has a remark for everybody, but not then.</summary>
+    /// <summary>She has a remark for everybody, but not then, and says her thanks each time, but not later.</summary>
     [Fact]
     public void MrsFairlyThanksWhoeverBringsWhatSheAskedFor()
     {
         const string Wood = "mur_resourse_primary_wood_1";
         using var play = PlaySession.AtHome();
         Take(play, "mur_quest_story_t1_fair");
-        var errand = Take(play, "mur_quest_daily_kindling");
         var fairly = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_fairly");
         var storage = play.World.GlobalMap.HomeBuilder!.StorageInventories;
         storage.RemoveStackAmount(Wood, storage.StackAmount(Wood), allowPayFromInbox: false);
 
-        Bring(10, "still missing");
-        Assert.False(errand.IsComplete);
-        Bring(20, "That is all of it");
-        Assert.True(errand.IsRewardCollected);
+        RunErrand();
         play.Until(() => play.Shows("+ 3 Wooden Murdie"), 10).Pass(0.3).Picture("errand_paid");
+        play.Pass(10);
+        Assert.NotEqual("fairly_thanks", play.World.Conversations.GetAvailableForAvatarView(fairly.AvatarView, play.Player)?.Id);
+        RunErrand();
+
+        void RunErrand()
+        {
+            var errand = Take(play, "mur_quest_daily_kindling");
+            Bring(10, "still missing");
+            Assert.False(errand.IsComplete);
+            Bring(20, "That is all of it");
+            Assert.True(errand.IsRewardCollected);
+        }
 
         void Bring(int amount, string answer) => play.Give(new Dictionary<string, int> { [Wood] = amount })
             .StandAt(fairly).Press(Key.E).Until(() => play.Shows(answer), 5).HearTalk();
