@@ -102,11 +102,13 @@ public sealed class BuildingKindTests
 
     /// <summary>It is made with the building, and the page on which that first takes something may come while the player is at home.</summary>
     [Fact]
-    public void TheNexusHasItsMarkerBeforeItTakesAnything()
+    public void TheNexusHasItsMarkerBeforeItTakesAnythingWhichNamesThePage()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(3));
         var nexus = play.All<NexusBuildingController>().Single();
-        Assert.Single(play.PutAt(nexus.Transform.Position - 5 * Vector3.UnitZ).Pass(2).Picture("nexus before its page").All<NexusConstructionMarker>());
+        var marker = Assert.Single(play.PutAt(nexus.Transform.Position - 5 * Vector3.UnitZ).Pass(2).All<NexusConstructionMarker>());
+        play.Click(marker.Owner.Down<Button>().Single()).Pass(0.5).Picture("nexus before its page");
+        Assert.True(play.Shows("ui_hud_hint_collection_required_player_level".ToLocalized(4)));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -60,8 +61,11 @@ public abstract class BuildingHud : PoolItemController
 
     private void Click()
     {
-        if (BuildingController is { BattleController: { IsPlaying: true, BattleUiController.IsInteractible: true } } view
-            && view.CheckUse())
+        if (BuildingController is not { BattleController: { IsPlaying: true, BattleUiController.IsInteractible: true } } view)
+            return;
+        if (view.CheckUse())
             OnButtonClicked(view);
+        else
+            UseCollectionBehavior.ShowAwaitedPage(view, view.BattleController.World.Player);
     }
 }

@@ -15,17 +15,22 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
 
     private const string LevelTerm = "ui_hud_hint_collection_required_player_level";
 
+    /// <summary>Says over a building which page of the story it waits for, if any.</summary>
+    public static bool ShowAwaitedPage(IBuildingUseTarget target, Player player)
+    {
+        if (target.Building.Collection?.Description.Recipe is not { } recipe || player.BattlepassLevel >= recipe.RequiredMinBpLevel)
+            return false;
+        target.ShowNotice(LevelTermOf(target.Building).ToLocalized(recipe.RequiredMinBpLevel));
+        return true;
+    }
+
     protected override void Open(IBuildingUseTarget target)
     {
         TurnTo(target);
-        var collection = target.Building.Collection;
-        if (collection?.Description.Recipe is { } recipe && Player.BattlepassLevel < recipe.RequiredMinBpLevel)
-        {
-            target.ShowNotice(LevelTermOf(target.Building).ToLocalized(recipe.RequiredMinBpLevel));
+        if (ShowAwaitedPage(target, Player))
             return;
-        }
 
-        if (collection is { IsCompleted: true, Description.View: { PostFinalizeDialogText.Length: > 0 } view })
+        if (target.Building.Collection is { IsCompleted: true, Description.View: { PostFinalizeDialogText.Length: > 0 } view })
         {
             ShowMessage(view.PostFinalizeDialogHeader, view.PostFinalizeDialogText);
             return;
