@@ -430,11 +430,12 @@ public sealed class LaterLessonTests
         bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
 
-    /// <summary>In a fight those words would cover the warnings of blows.</summary>
+    /// <summary>In a fight those words would cover the warnings of blows, and whoever has eaten by its end needs none.</summary>
     [Theory]
-    [InlineData("mur_consumable_secondary_stew_2", true)]
-    [InlineData("mur_consumable_primary_berry_1", false)]
-    public void WhoseFoodRunsOutInAFightHearsOfItAfterwardsAndAfterASnackAtOnce(string food, bool fights)
+    [InlineData("mur_consumable_secondary_stew_2", true, false)]
+    [InlineData("mur_consumable_secondary_stew_2", true, true)]
+    [InlineData("mur_consumable_primary_berry_1", false, false)]
+    public void WhoseFoodRunsOutInAFightHearsOfItAfterwardsAndAfterASnackAtOnce(string food, bool fights, bool eats)
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");
         play.Until(() => play.Battle.IsPlaying);
@@ -445,8 +446,14 @@ public sealed class LaterLessonTests
         play.Pass(3).Skip(slot.GetRemainingTime() - 15);
         for (var second = 0; fights && second < 25; second++)
             Assert.False(Says());
+        if (eats)
+            slot.SetFood(play.References.InventoryStacks["mur_consumable_primary_berry_1"]);
+        play.Pass(2);
         fights = false;
-        play.Until(Says, 20);
+        var hears = false;
+        for (var second = 0; second < 20 && !hears; second++)
+            hears = Says();
+        Assert.Equal(!eats, hears);
 
         bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
