@@ -256,6 +256,19 @@ public class ActionButtonTests
         Assert.Equal(wanted, play.Pass(0.3).Targets.EnemyTarget);
     }
 
+    /// <summary>A blow of the tripod leaves it open for whoever has stepped aside.</summary>
+    [Fact]
+    public void WhoeverGrazesBesideThePlayerIsLeftOutOfAFightAFewStepsAway()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(2.8f, 0, 0));
+        enemy.Model.States.Agro.Activate();
+        play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -1.2f));
+        play.Character.SetDirectionTo(enemy.Model.Position);
+
+        Assert.Equal(enemy, play.Pass(0.3).Targets.EnemyTarget);
+    }
+
     [Fact]
     public void OfTwoThatGrazeTheOneCloseByIsMeantAlsoAsideOfThePlayer()
     {
