@@ -101,14 +101,17 @@ public sealed class FirstFightTests(ITestOutputHelper output)
 
     /// <summary>One after the other, beside a murvel. Half beaten, the foreman has itself covered: whoever strikes on at it does little.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheCampThatIsToBeSearchedHasAGuardAndAForemanWhoCallsForCover(bool answers)
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    public void TheCampThatIsToBeSearchedHasAGuardAndAForemanWhoCallsForCover(int level, bool answers)
     {
         using var play = PlaySession.AtHome(
-            static test =>
+            test =>
             {
                 Arm(test);
+                test.Player.SetLevel(level);
                 test.EnterLocation();
                 test.Travel("home_to_field");
             }, new() { Tutorial = true }).Pass(2);

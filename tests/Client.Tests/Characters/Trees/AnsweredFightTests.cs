@@ -102,6 +102,48 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A camp's machines and one that comes to help: whoever only holds the attack key has time to see that this is no answer.</summary>
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(4, 5)]
+    public void AmongThreeMachinesABeginnerKeepsHalfTheHealthForAMoment(int ownLevel, int level)
+    {
+        const double Moment = 2.5;
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.Player.SetLevel(ownLevel);
+            test.Wear("mur_weapon_melee_sword_1_common");
+            test.Wear("mur_armor_body_1_common");
+            test.GiveCompanion("fish_1");
+        }).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(2);
+        ClearGround(play);
+        var (hero, feet, hits) = (play.Character, new Footwork(play), new List<(double At, int Damage)>());
+        var health = hero.Stats.Health;
+        health.FullHeal(notify: false);
+        hero.OnHit += hit =>
+        {
+            hits.Add((play.Game.TsNow.Now, hit.Damage));
+            health.FullHeal(notify: false);
+        };
+        var machines = new[] { "semaphore", "semaphore", "drone" }
+            .Select((kind, n) => play.Spawn($"mur_avatar_machine_{kind}", new Vector3(5, 0, 2 * n - 2), level).Model).ToList();
+        machines.ForEach(machine => machine.Hit(new HitParams { Damage = 1, Attacker = hero }));
+        play.Until(IsOver, 90);
+        feet.LetGo();
+        var worst = hits.Max(first => hits.Where(hit => hit.At >= first.At && hit.At <= first.At + Moment).Sum(static hit => hit.Damage));
+        var (lost, all) = ((double)worst / health.Maximum, (double)hits.Sum(static hit => hit.Damage) / health.Maximum);
+        output.WriteLine($"level {ownLevel}: {lost:P0} within {Moment} s, {all:P0} in all");
+        Assert.InRange(lost, 0.15, 0.5);
+
+        bool IsOver()
+        {
+            if (machines.Find(static machine => !machine.IsDead) is not { } next)
+                return true;
+            feet.Hold(next);
+            return false;
+        }
+    }
+
     /// <summary>With the first blade that a new player finds.</summary>
     [Theory]
     [InlineData("mur_spawn_home_wild")]
