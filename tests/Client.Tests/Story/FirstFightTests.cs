@@ -73,13 +73,17 @@ public sealed class FirstFightTests(ITestOutputHelper output)
                 one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 12));
     }
 
-    /// <summary>It comes once the first egg has hatched, but never between the buildings.</summary>
+    /// <summary>It comes once the first egg has hatched, but never between the buildings, nor to somebody at a building site.</summary>
     [Fact]
     public void AnArmouredMachineMeetsWhoeverLeavesTheNexus()
     {
         using var play = PlaySession.AtHome(Arm, new() { Tutorial = true }).Pass(2);
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_fusion", replaceExisting: true);
         play.PutAt(new Vector3(6, 0, -9)).Pass(8);
+        Assert.Null(Find());
+
+        play.Place.BuilderWriter.SetBuilding(play.CellAt(24, -10), 0, play.References.Buildings["mur_construction_personal_tent_1"]);
+        play.PutAt(new Vector3(20, 0, -12)).Pass(8);
         Assert.Null(Find());
 
         play.PutAt(new Vector3(0, 0, -26)).Until(() => Find() is not null, 10);
