@@ -73,8 +73,12 @@ public sealed class CraftWindowTests
         var window = play.Window<CraftDialog>();
         Assert.NotNull(window.GetCurrentRecipeId());
 
-        for (var step = 0; step < 10 && window.GetCurrentRecipeId() is not null; step++)
+        // Past the shop to who works here, and down to the buttons.
+        for (var step = 0; step < 10 && play.Stage.Ui.Selected?.Up<WorkerAssignmentPanelController>() is null; step++)
             play.Press(PadButton.Right).Frames();
+        Assert.NotNull(window.GetCurrentRecipeId());
+        for (var step = 0; step < 10 && window.GetCurrentRecipeId() is not null; step++)
+            play.Press(PadButton.Down).Frames();
         Assert.Null(window.GetCurrentRecipeId());
     }
 

@@ -105,7 +105,7 @@ public abstract class EveryWindowTests
         {
             visit.Open(play);
             var controls = Surface(play)!.Down<Selectable>()
-                .FindAll(static control => control is { IsInteractable: true, Navigation: NavigationMode.Automatic });
+                .FindAll(static control => control is { IsInteractable: true, Navigation: not NavigationMode.None });
             play.Press(PadButton.Down);
             if (controls.Count == 0)
                 return;

@@ -123,6 +123,27 @@ public sealed class ControlTests
         }
     }
 
+    [Fact]
+    public void TheWayToEitherSideLeadsPastWhatIsReachedFromAboveAndBelow()
+    {
+        var cell = _ui.Box(0, 0, 90, 90).Add<Button>();
+        var shop = _ui.Box(200, 100, 40, 40).Add<Button>();
+        var worker = _ui.Box(600, 0, 200, 90).Add<Button>();
+        AssertMove(cell, MoveDirection.Right, shop);
+
+        shop.Navigation = NavigationMode.Vertical;
+        AssertMove(cell, MoveDirection.Right, worker);
+        AssertMove(cell, MoveDirection.Up, shop);
+        AssertMove(shop, MoveDirection.Right, worker);
+
+        void AssertMove(Button from, MoveDirection direction, Button to)
+        {
+            from.Select();
+            _ui.Stage.Ui.Move(from.Owner, direction);
+            Assert.Same(to.Owner, _ui.Stage.Ui.Selected);
+        }
+    }
+
     private InputField MakeField(string value, float height = 40)
     {
         var box = _ui.Box(0, 0, 200, height);

@@ -8,4 +8,7 @@ public enum NavigationMode
 
     /// <summary>From the nearest neighbour in the direction that is pressed.</summary>
     Automatic,
+
+    /// <summary>From above and below only: the way to either side leads past it.</summary>
+    Vertical,
 }

@@ -27,7 +27,8 @@ internal static class Neighbours
         var bestDistance = float.MaxValue;
         foreach (var other in from.Stage.Ui.Controls)
         {
-            if (other == from || !CanReach(other) || (within is not null && !other.Owner.IsWithin(within)))
+            if (other == from || !CanReach(other) || (way.X != 0 && other.Navigation == NavigationMode.Vertical)
+                || (within is not null && !other.Owner.IsWithin(within)))
                 continue;
             var area = ((Rect)other.Transform).ScreenArea();
             // From the middle of the edge to the nearest point of the other. Going sideways counts more than going ahead, but little as long
