@@ -430,12 +430,13 @@ public sealed class LaterLessonTests
         bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
 
-    /// <summary>In a fight those words would cover the warnings of blows, and whoever has eaten by its end needs none.</summary>
+    /// <summary>In a fight those words would cover the warnings of blows, and whoever has eaten by its end needs none, be it while the old meal still fades.</summary>
     [Theory]
-    [InlineData("mur_consumable_secondary_stew_2", true, false)]
-    [InlineData("mur_consumable_secondary_stew_2", true, true)]
-    [InlineData("mur_consumable_primary_berry_1", false, false)]
-    public void WhoseFoodRunsOutInAFightHearsOfItAfterwardsAndAfterASnackAtOnce(string food, bool fights, bool eats)
+    [InlineData("mur_consumable_secondary_stew_2", true, null)]
+    [InlineData("mur_consumable_secondary_meat_1", true, 5)]
+    [InlineData("mur_consumable_secondary_stew_2", true, 24)]
+    [InlineData("mur_consumable_primary_berry_1", false, null)]
+    public void WhoseFoodRunsOutInAFightHearsOfItAfterwardsAndAfterASnackAtOnce(string food, bool fights, int? eatsAfter)
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");
         play.Until(() => play.Battle.IsPlaying);
@@ -443,17 +444,20 @@ public sealed class LaterLessonTests
         var slot = play.Character.Digestion.Slots.First(static slot => slot.IsFood);
         slot.SetFood(play.References.InventoryStacks[food]);
         play.FrameEnded += () => play.Player.SetCombatState(fights);
-        play.Pass(3).Skip(slot.GetRemainingTime() - 15);
+        play.Pass(15).Skip(slot.GetRemainingTime() - 15);
         for (var second = 0; fights && second < 25; second++)
+        {
+            if (second == eatsAfter)
+                play.Character.Digestion.OnFoodConsumed(play.References.InventoryStacks["mur_consumable_primary_berry_1"]);
             Assert.False(Says());
-        if (eats)
-            slot.SetFood(play.References.InventoryStacks["mur_consumable_primary_berry_1"]);
+        }
+
         play.Pass(2);
         fights = false;
         var hears = false;
         for (var second = 0; second < 20 && !hears; second++)
             hears = Says();
-        Assert.Equal(!eats, hears);
+        Assert.Equal(eatsAfter == null, hears);
 
         bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
     }
