@@ -115,6 +115,25 @@ public sealed class DecorationTests
         Assert.False(play.Until(() => play.Battle.PlayerCharacter.HasDragbox, 5).Player.Wagon.HasSafe);
     }
 
+    /// <summary>There is as much room as one sees, with the keys, too.</summary>
+    [Fact]
+    public void OneCanWalkBetweenAChestAndASmallOrnament()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        string[] ornaments = ["tub", "lantern", "globe", "basket", "windsock", "flagpole", "clock", "blanket", "stones"];
+        var gaps = ornaments.Select(static (_, n) => new Vector3(8 + 4 * (n % 3), 0, -3 - 4 * (n / 3))).ToArray();
+        foreach (var (ornament, gap) in ornaments.Zip(gaps))
+        {
+            Put(play, "storage_chest", gap.X - 1, gap.Z);
+            Put(play, $"decor_{ornament}", gap.X + 1, gap.Z);
+        }
+        play.Pass(2);
+        Assert.Equal("", string.Join(' ', ornaments.Zip(gaps).Where(each => !Passes(each.Second)).Select(static each => each.First)));
+
+        bool Passes(Vector3 gap) =>
+            play.PutAt(gap + 1.4f * Vector3.UnitZ).Pass(0.2).Steer(-Vector3.UnitZ).Pass(1).Steer(Vector3.Zero).Character.Position.Z < gap.Z - 1;
+    }
+
     private static BuildingController Put(PlaySession play, string line, float x, float z) => play.Builder.GetBuildingController(
         play.Battle.Location.BuilderWriter.SetBuilding(play.CellAt(x, z), 0, play.References.Buildings[$"mur_building_{line}_1"]))!;
 }
