@@ -21,8 +21,8 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
     private const string BuildTerm = "ai_quill_build";
     private const string BuildPageTerm = "ui_recipe_required_min_player_level";
     private const string HabitatsTerm = "ui_codex_habitats";
-    private const string MadeAtTerm = "tooltip_made_at";
-    private const string FoundInTerm = "tooltip_found_in";
+    private const string MadeAtTerm = "ai_quill_made_at";
+    private const string FoundInTerm = "ai_quill_found_in";
 
     /// <summary>A term whose text lists words that tell nothing about what is asked.</summary>
     private const string SmallWordsTerm = "ai_quill_small_words";
@@ -127,9 +127,9 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         {
             var parts = new List<string>();
             if (item.SourceLocations.Select(id => references.GlobalMapLocations[id].Name).Concat(item.SourceLocationNames).Select(Find).ToList() is [_, ..] places)
-                parts.Add(Find(FoundInTerm).SafeFormat(string.Join(", ", places)) + ".");
+                parts.Add(Find(FoundInTerm).SafeFormat(string.Join(", ", places)));
             if (item is { ProducedAtWorkbenchBuilding: { } bench, HideSourceWbInTooltip: false })
-                parts.Add(Find(MadeAtTerm).SafeFormat(Find(bench.View.Name).SafeFormat("").Trim()) + ".");
+                parts.Add(Find(MadeAtTerm).SafeFormat(Find(bench.View.Name).SafeFormat("").Trim()));
             if (references.Recipes.Values.FirstOrDefault(recipe => recipe.ResultId == item.Id && recipe.ShowInTechnology) is { Ingredients.Count: > 0 } recipe)
             {
                 parts.Add(Find(RecipeTerm).SafeFormat(
