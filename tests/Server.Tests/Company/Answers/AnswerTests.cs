@@ -120,7 +120,7 @@ public sealed class AnswerTests
             ("how do I leave the arena", "altar"), ("what are donuts for", "money"), ("how do I cook", "cookfire"), ("where can I buy dice", "pedlars"),
             ("what are shiny ones", "rare"), ("How do I get a shiny murvel?", "egg in twenty"), ("how do I build a bridge?", "On the spot"),
             ("how do I cross the stream", "wood and fibre"), ("how do I change my hair", "New look"), ("how do I open the strongbox", "Thunder Stick"),
-            ("where is my inbox", "under N: it is the last tab"), ("how do I get my rewards", "under N: it is the last tab"),
+            ("where is my inbox", "under ;: it is the last tab"), ("how do I get my rewards", "under ;: it is the last tab"),
             ("how do I transform", "charges"), ("what is the codex", "book about all murvels"),
             ("how do I change my weapon", "equip it"), ("what do I do with the telescope", "where Odo is"), ("what does rank mean", "how far a murvel"),
             ("how do I run faster", "boots"), ("how do I make money", "donuts and gold"), ("how do I get to the fair", "Through the northern gate"),
