@@ -94,21 +94,22 @@ public sealed class CraftingTests
         bool IsAtWork() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building;
     }
 
-    [Fact]
-    public void ASeatBesideTheWorkbenchKeepsNobodyFromIt()
+    [Theory]
+    [InlineData("mur_building_decor_bench_1")]
+    [InlineData("mur_building_storage_chest_1")]
+    public void WhatStandsBesideTheWorkbenchKeepsNobodyFromIt(string neighbour)
     {
-        const string Seat = "mur_building_decor_bench_1";
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(25)).ClearPlot();
         play.Give(play.References.Recipes["mur_armor_body_1_common"].Ingredients);
         play.ChooseBuilding("mur_building_workshop_universalworkbench_1").ClickCell(play.CellAt(6, -4)).Press(Key.E).Frames(2);
-        play.ChooseBuilding(Seat).ClickCell(play.CellAt(6, -6)).Press(Key.E).Press(Key.B).Pass(1);
+        play.ChooseBuilding(neighbour).ClickCell(play.CellAt(6, -6)).Press(Key.E).Press(Key.B).Pass(1);
         var building = Use(play, "universalworkbench");
         var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
         play.Give(recipe.Ingredients);
         Choose(play, recipe.Id).Press(Key.V).Press(Key.Escape);
 
-        var seat = play.Battle.BuilderController.GetBuildingController(play.Place.Buildings.Values.Single(static each => each.Description.Id == Seat))!;
-        play.StandAt(seat).Picture("bench_seat").Until(() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building, 5);
+        var other = play.Battle.BuilderController.GetBuildingController(play.Place.Buildings.Values.Last(each => each.Description.Id == neighbour))!;
+        play.StandAt(other).Picture("bench_neighbour").Until(() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building, 5);
     }
 
     [Fact]
