@@ -144,6 +144,47 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>Two enemies at once are softer, also if a third that hasn't seen the player stands nearest to whoever strikes.</summary>
+    [Fact]
+    public void AnOnlookerMakesNoMarkedBlowHarder()
+    {
+        using var play = PlaySession.AtHome(static test => Outfit(test, 1, 9)).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(2);
+        ClearGround(play);
+        var hero = play.Character;
+        var alone = WorstWave(onlooker: null);
+        var onlooker = play.Spawn("mur_avatar_machine_tripod", new Vector3(6, 0, 2), 7);
+        onlooker.Afflict("stun", 600);
+        play.Spawn("mur_avatar_machine_drone", new Vector3(-3, 0, 0), 4).Model.Hit(new HitParams { Damage = 1, Attacker = hero });
+        var among = WorstWave(onlooker.Model);
+        output.WriteLine($"alone {alone}, among others {among}");
+        Assert.InRange(among, 1, 0.6 * alone);
+
+        int WorstWave(CharacterModel? onlooker)
+        {
+            var (waves, worst) = (0, 0);
+            var caster = play.Spawn("mur_avatar_murvel_19_cloud_fawn_1", new Vector3(6, 0, 0), 9).Model;
+            hero.OnHit += Note;
+            caster.Hit(new HitParams { Damage = 1, Attacker = hero });
+            play.Until(() =>
+            {
+                onlooker?.Teleport(caster.Position + Vector3.UnitX);
+                onlooker?.States.Agro.Set(false);
+                return waves == 2;
+            }, 30);
+            hero.OnHit -= Note;
+            play.Battle.AddLocationObjectToRemoveList(caster);
+            play.Pass(1);
+            return worst;
+
+            void Note(HitParams hit)
+            {
+                hero.Stats.Health.FullHeal(notify: false);
+                if (hit.AttackDescription?.Id == "murvel_mark_caster_water")
+                    (waves, worst) = (waves + 1, Math.Max(worst, hit.Damage));
+            }
+        }
+    }
+
     /// <summary>With the first blade that a new player finds.</summary>
     [Theory]
     [InlineData("mur_spawn_home_wild")]
