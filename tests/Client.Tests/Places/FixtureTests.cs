@@ -383,8 +383,10 @@ public sealed class FixtureTests
         }
     }
 
-    [Fact]
-    public void TracksDoNotLeadAroundAThicket()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TracksDoNotLeadAroundAThicketAndSayWhoseTheyAreToWhoeverSeesThat(bool hasStrolledOff)
     {
         const string quest = "mur_quest_story_t2_siesta";
         using var play = Safely("foothill_to_forest");
@@ -400,6 +402,12 @@ public sealed class FixtureTests
         play.Press(Key.E).Until(() => Sleepwalker() is not null, 5).Pass(1).Picture("tracks");
 
         Assert.InRange(play.Game.PathfindingManager.MeasureWay(play.Character.Position, Sleepwalker()!.Position, 2)!.Value, 4, 18);
+
+        var end = Sleepwalker()!.Position;
+        if (hasStrolledOff)
+            Sleepwalker()!.Teleport(cupboard.GetOrigin().Position - (end - cupboard.GetOrigin().Position));
+        play.PutAt(end).Pass(1).Picture("tracks_end");
+        Assert.Equal(!hasStrolledOff, play.Shows("surprise_tracks_end".ToLocalized()));
 
         CharacterModel? Sleepwalker() =>
             play.Battle.Characters.Keys.FirstOrDefault(one => one.AvatarId == "mur_avatar_murvel_91_metal_bug_1" && !others.Contains(one));
