@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
+using Murvel.Client.Tests.Characters;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -818,12 +819,19 @@ public sealed class FixtureTests
         var telescope = play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_telescope");
         play.Pass(1).StandAt(telescope).Press(Key.E).Pass(14);
 
+        var local = play.Spawn("mur_avatar_machine_tripod", 8 * Vector3.UnitX);
+        local.Afflict("stun", 600);
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_overlook", replaceExisting: true)!;
         play.Until(() => quest.GetSubject("mur_quest_story_t1_overlook_subject_machines")!.IsActive, 5);
-        play.Until(
-            () => play.Place.Characters.GetValues().Any(one =>
-                one.AvatarId == "mur_avatar_machine_crawler" && one.Position.IsInRangeXZ(play.Character.Position, 9)),
-            12);
+
+        // Those who come make no crowd with those who live there.
+        play.Pass(10);
+        Assert.False(HasCome());
+        play.Battle.AddLocationObjectToRemoveList(local.Model);
+        play.Until(HasCome, 12);
+
+        bool HasCome() => play.Place.Characters.GetValues().Any(one =>
+            one.AvatarId == "mur_avatar_machine_crawler" && one.Position.IsInRangeXZ(play.Character.Position, 9));
     }
 
     [Theory]
