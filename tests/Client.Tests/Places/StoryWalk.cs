@@ -213,8 +213,10 @@ internal sealed class StoryWalk(PlaySession play)
 
     private void GoTo(string locationId)
     {
-        if (play.Place.Description.Id != locationId)
-            Arrive(it => it.Travel(WayTo(locationId).Id));
+        if (play.Place.Description.Id == locationId)
+            return;
+        RepelRaid();
+        Arrive(it => it.Travel(WayTo(locationId).Id));
     }
 
     /// <summary>The story's way comes first in the table.</summary>
@@ -415,6 +417,7 @@ internal sealed class StoryWalk(PlaySession play)
         for (play.Pass(2); Talk.IsActive; play.Pass(2))
             Settle();
         Settle();
+        RepelRaid();
         DriveOff();
         var isReached = false;
         for (var yaw = 0; yaw < 360; yaw += 45)
@@ -475,6 +478,17 @@ internal sealed class StoryWalk(PlaySession play)
         play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
         var corners = paths.CalculatePathNoAllocExpensive(paths.SnapOnNavMesh(_entrance), paths.SnapOnNavMesh(place));
         return corners is [.., var end] ? end : null;
+    }
+
+    /// <summary>A raid on the home holds the player there until it is over, and nothing can be used meanwhile.</summary>
+    private void RepelRaid()
+    {
+        if (!play.Player.Invasion.CheckProcessing())
+            return;
+        foreach (var raider in play.Invade())
+            raider.Stats.Health.Kill();
+        play.Until(() => play.TopWindow is InvasionCompleteDialog, 20);
+        Settle();
     }
 
     private void DriveOff(CharacterModel? but = null)
