@@ -1,7 +1,9 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Model.Home;
 using Murvel.Platform.Input;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
@@ -66,6 +68,23 @@ public sealed class InvasionTests
     }
 
     [Fact]
+    public void RaidersWaitForTheirTurnAtTheOnlyStore()
+    {
+        using var play = AloneWithStores(1);
+        play.Invade();
+        var raiders = play.Player.Invasion.StatisticsModel.RegisteredAttackers.Values;
+        play.Until(() => raiders.Count(static one => one.StolenStacks.Count > 0) > 1, 90);
+    }
+
+    [Fact]
+    public void RaidersComeForThePlayerIfThereIsNothingToSteal()
+    {
+        using var play = AloneWithStores(0);
+        var raiders = play.Invade();
+        play.Until(() => raiders.TrueForAll(one => Vector3.Distance(one.Position, play.Character.Position) < 10), 60);
+    }
+
+    [Fact]
     public void ThePlayersDeathLosesTheRaidAndTheResultWaitsUntilTheyWake()
     {
         using var play = PlaySession.InMidGame(static test => test.SetStoryLevel(50));
@@ -80,6 +99,25 @@ public sealed class InvasionTests
         play.Click("confirmButton").Until(() => play.Shows("From the Neighbours"), 20).Pass(0.3).Picture("raid_gift");
         play.Press(Key.Escape).UntilPlaying();
         Assert.Equal(1, play.Player.Invasion.NextDifficultyOffset);
+    }
+
+    /// <summary>All but so many stores are empty, and nobody defends them.</summary>
+    private static PlaySession AloneWithStores(int count)
+    {
+        var play = PlaySession.InMidGame();
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.Battle.PetController.LeaveLocation();
+        var stealing = play.Player.Invasion.StealModel;
+        var stores = play.Place.Buildings.Values.Where(building => stealing.GetCellsCountToSteal(building, out _) > 0)
+            .OrderByDescending(building => stealing.GetCellsCountToSteal(building, out _)).ToList();
+        Assert.True(stores.Count > count && (count == 0 || stealing.GetCellsCountToSteal(stores[0], out _) > 2));
+        foreach (var building in stores.Skip(count))
+        {
+            (building as WarehouseBuildingModel)?.WarehouseInventory.Cells.ToList().ForEach(static cell => cell.DepleatAmount(cell.Amount));
+            (building as ContainerBuildingModel)?.Inventories.ClearCells();
+        }
+
+        return play;
     }
 
     private static List<CharacterModel> Attackers(PlaySession play) =>
