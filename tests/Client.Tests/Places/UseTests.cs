@@ -430,6 +430,33 @@ public class UseTests
         play.Up(Key.F).HoldUntil(Key.F, () => blows > 0, 5);
     }
 
+    [Fact]
+    public void NobodyLeavesTheHomeDuringARaid()
+    {
+        using var play = PlaySession.InMidGame();
+        var (exit, home) = (play.Exit("home_to_field"), play.Battle);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.Player.Invasion.TutorialSetMaxFury();
+        play.Window<InvasionStartDialog>();
+        play.Until(() => play.TopWindow is null, 13);
+        TryToLeave();
+
+        play.Invade();
+        TryToLeave();
+
+        play.Player.Invasion.EndInvasionResults();
+        play.StandAt(exit).UntilArrived(static hands => hands.Press(Key.E));
+
+        void TryToLeave()
+        {
+            play.PutAt(exit.EntryPointContainer!.GetInteractionPoint(play.Character.Position)).Press(Key.E).Pass(1);
+            play.Steer(exit.Transform.Position - play.Character.Position).Pass(2).Steer(Vector3.Zero).Press(Key.M).Pass(1);
+            Assert.Null(play.TopWindow);
+            Assert.Same(home, play.Game.BattleController);
+            Assert.True(home.IsPlaying);
+        }
+    }
+
     /// <summary>The buildings, chests, people and things that the story sends players to.</summary>
     private static List<Vector3> PlacesOfTasks(PlaySession play) =>
     [
