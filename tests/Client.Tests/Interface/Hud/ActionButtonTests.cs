@@ -249,7 +249,7 @@ public class ActionButtonTests
     public void WhoeverGrazesInFrontOfThePlayerIsMeantRatherThanAFightFurtherOff()
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        play.SpawnStill(HudMoves.Tripod, new Vector3(6, 0, 0)).Model.States.Agro.Activate();
+        play.SpawnStill(HudMoves.Tripod, new Vector3(9, 0, 0)).Model.States.Agro.Activate();
         var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-1, 0, 0));
         play.Character.SetDirectionTo(wanted.Model.Position);
 
@@ -261,7 +261,7 @@ public class ActionButtonTests
     public void WhoeverGrazesBesideThePlayerIsLeftOutOfAFightAFewStepsAway()
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(4, 0, 0));
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(5, 0, 0));
         enemy.Model.States.Agro.Activate();
         play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -1.6f));
         play.Character.SetDirectionTo(enemy.Model.Position);

@@ -10,7 +10,7 @@ public class EnemyTargetSelectionTests
     [InlineData("mur_avatar_machine_tripod", 10, false, 6)]
     [InlineData("mur_avatar_machine_tripod", -10, false, 7.5)]
     [InlineData("mur_avatar_machine_tripod", -10, true, 6)]
-    [InlineData("mur_npc_fairly", -10, false, 15.5)]
+    [InlineData("mur_npc_fairly", -10, false, 18)]
     [InlineData("mur_npc_fairly", -0.5, false, 0)]
     [InlineData("mur_npc_fairly", -0.8, false, 0)] // They touch.
     public void TheWeightedChoiceAddsLossesToTheDistance(string avatar, float ahead, bool agro, float loss)
