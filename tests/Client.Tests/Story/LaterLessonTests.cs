@@ -6,6 +6,7 @@ using Murvel.Client.Pets;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Client.Tests.Interface;
+using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Shop;
 using Murvel.Platform.Input;
@@ -803,6 +804,24 @@ public sealed class LaterLessonTests
         EndTalk(Follow(play, "story_t1_voltaskden", "pickaxe").Pass(6)).Pass(1);
 
         play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Until(() => play.Window<CraftDialog>().GetCurrentRecipeId() == Pickaxe, 3);
+    }
+
+    /// <summary>It leaves its ring when nobody has come near for some minutes.</summary>
+    [Fact]
+    public void TheLineLeadsToTheMeadowsKeeperHoweverLongThePlayerTakes()
+    {
+        using var play = AtStep("story_t1_voltaskden", "keeper", PlaySession.InMidGame().Travel("home_to_field"));
+        Follow(play, "story_t1_voltaskden", "keeper");
+        var live = play.Place.Live!;
+        Assert.True(live.PlacerGroups.TryGetPlacerGroup(play.References.PlacerManagers["pm_field_boss"], out var keepers));
+        live.ClearObjectsInPlacerGroup(keepers);
+        Assert.Null(FindKeeper());
+
+        var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        play.Until(() => FindKeeper() is { } keeper && tracking.Followed is [var target] && target.GetLocationObject() == keeper, 8);
+        Assert.True(Vector3.Distance(play.Character.Position, FindKeeper()!.Position) > 80);
+
+        CharacterModel? FindKeeper() => play.Place.Characters.GetValues().FirstOrDefault(static one => one.AvatarId == "mur_avatar_boss_1");
     }
 
     [Fact]
