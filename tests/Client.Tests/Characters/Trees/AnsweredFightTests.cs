@@ -185,6 +185,50 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>Half beaten, it strikes with the strength of another shape, and what holds back its own blows doesn't count.</summary>
+    [Fact]
+    public void AnOvergrownMurvelsOtherShapeAlsoSparesBeginnersAndWhoeverFightsSeveral()
+    {
+        using var play = PlaySession.AtHome(static test => Outfit(test, 1, 3)).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(2);
+        ClearGround(play);
+        var hero = play.Character;
+        var beginner = FirstWave();
+        play.Player.SetLevel(9);
+        var alone = FirstWave();
+        play.Spawn("mur_avatar_machine_drone", new Vector3(-3, 0, 0), 4).Model.Hit(new HitParams { Damage = 1, Attacker = hero });
+        var among = FirstWave();
+        output.WriteLine($"beginner {beginner}, alone {alone}, among others {among}");
+        Assert.InRange(beginner, 1, 0.6 * alone);
+        Assert.InRange(among, 1, 0.6 * alone);
+
+        int FirstWave()
+        {
+            var wave = 0;
+            play.Game.Scope.Enter();
+            var overgrown = play.Battle.Location.Characters.CreateAvatar(new CharacterSettings
+            {
+                Description = play.References.Avatars["mur_avatar_murvel_19_cloud_fawn_1"],
+                CustomBehaviour = play.References.Behaviours["mur_elite_behavior_caster_water"],
+                CustomBehaviourRelation = play.References.BehaviourRelations.Relations["wild_aggressive"],
+                InitialPlaceToLocation = true, TsNow = play.Game.TsNow.Now, Position = hero.Position + new Vector3(6, 0, 0), InitialLevel = 9, InitialRank = 1,
+            })!;
+            hero.OnHit += Note;
+            overgrown.Hit(new HitParams { Damage = (int)(0.55 * overgrown.Stats.Health.Maximum), Attacker = hero });
+            play.Until(() => wave > 0, 30);
+            hero.OnHit -= Note;
+            play.Battle.AddLocationObjectToRemoveList(overgrown);
+            play.Pass(1);
+            return wave;
+
+            void Note(HitParams hit)
+            {
+                hero.Stats.Health.FullHeal(notify: false);
+                if (overgrown.FormCombatStats is not null && hit.AttackDescription?.Id == "murvel_mark_caster_water")
+                    wave = hit.Damage;
+            }
+        }
+    }
+
     /// <summary>With the first blade that a new player finds.</summary>
     [Theory]
     [InlineData("mur_spawn_home_wild")]
