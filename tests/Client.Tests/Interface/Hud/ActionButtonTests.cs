@@ -248,11 +248,25 @@ public class ActionButtonTests
     [Fact]
     public void WhoeverGrazesInFrontOfThePlayerIsMeantRatherThanAFightFurtherOff()
     {
-        using var play = PlaySession.AtHome().InTheOpen();
-        play.SpawnStill(HudMoves.Tripod, new Vector3(9, 0, 0)).Model.States.Agro.Activate();
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_range_rifle_1_common")).InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(8.9f, 0, 0));
+        enemy.Model.States.Agro.Activate();
+        Assert.Equal(enemy, play.Pass(0.3).Targets.EnemyTarget);
+
         var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-1, 0, 0));
         play.Character.SetDirectionTo(wanted.Model.Position);
+        Assert.Equal(wanted, play.Pass(0.3).Targets.EnemyTarget);
+    }
 
+    [Fact]
+    public void WhoeverGrazesInFrontOfThePlayerIsMeantRatherThanAMachineBehindThatHasNoticedNobody()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.SpawnStill(HudMoves.Tripod, new Vector3(4, 0, 0));
+        Assert.Equal(machine, play.Pass(0.3).Targets.EnemyTarget);
+
+        var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-1, 0, 0));
+        play.Character.SetDirectionTo(wanted.Model.Position);
         Assert.Equal(wanted, play.Pass(0.3).Targets.EnemyTarget);
     }
 

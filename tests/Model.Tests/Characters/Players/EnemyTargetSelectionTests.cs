@@ -8,7 +8,7 @@ public class EnemyTargetSelectionTests
 
     [Theory]
     [InlineData("mur_avatar_machine_tripod", 10, false, 6)]
-    [InlineData("mur_avatar_machine_tripod", -10, false, 7.5)]
+    [InlineData("mur_avatar_machine_tripod", -10, false, 12)]
     [InlineData("mur_avatar_machine_tripod", -10, true, 6)]
     [InlineData("mur_npc_fairly", -10, false, 18)]
     [InlineData("mur_npc_fairly", -0.5, false, 0)]
