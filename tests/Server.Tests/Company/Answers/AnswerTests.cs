@@ -99,7 +99,7 @@ public sealed class AnswerTests
             ("Where do I find a fire egg", "In flower tubs"), ("where can I get eggs", "In flower tubs"), ("how do I hatch an egg", "incubator"),
             ("How do I tame a Burrkit", "Burrkit. Tire it out"), ("how do I catch an Emberhoot", "Tire it out"), ("How do I tame a Burrkit", "Meltwater Meadow"),
             ("how do I get more pockets for murvels", "armband"), ("how do I unlock a third pocket", "armband"), ("how can I take more murvels with me", "armband"),
-            ("where can I find salvaged plate", "Try the Scrap Forge"), ("where do I find grass fibre", "Look round"), ("where do I find a Glimbell", "Meltwater Meadow"),
+            ("where can I find salvaged plate", "Try the Scrap Forge"), ("where do I find grass fibre", "Look here"), ("where do I find a Glimbell", "Meltwater Meadow"),
             ("how can I get home quickly", "waystone"), ("how do I get home", "waystone"), ("what is a waystone", "quick way home"),
             ("what is wisdom", "listen to you"), ("what is mastery", "element"), ("what is research", "Ship's Log"), ("what is essence for", "Confluence Stone"),
             ("what do I do with essence", "Confluence Stone"), ("what does first taste mean", "small bonus"), ("what is the red area", "about to land"),
