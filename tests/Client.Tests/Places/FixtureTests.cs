@@ -801,7 +801,15 @@ public sealed class FixtureTests
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_overlook", replaceExisting: true);
         play.Pass(3).StandAt(telescope);
         play.Character.Immortal.SetImmortalBehavior(false);
-        play.Press(Key.E);
+        var local = play.Spawn("mur_avatar_machine_tripod", 8 * Vector3.UnitX);
+        local.Afflict("stun", 600);
+
+        // They make no crowd with those who live there.
+        play.Press(Key.E).Pass(25);
+        Assert.DoesNotContain(
+            play.Place.Characters.GetValues(),
+            one => one.AvatarId == "mur_avatar_machine_crawler" && one.Position.IsInRangeXZ(play.Character.Position, 12));
+        play.Battle.AddLocationObjectToRemoveList(local.Model);
 
         var attackers = new HashSet<string?>();
         play.Until(() =>
