@@ -81,7 +81,7 @@ public sealed class SettingsTests
     {
         using var play = PlaySession.AtHome();
         play.Game.GamepadManager.AssignKey(ButtonName.West, Key.X);
-        Assert.EndsWith(" X", "tutorial_choose_building".ToLocalized());
+        Assert.EndsWith(" X", "tutorial_drag_on".ToLocalized());
 
         var texts = new LocalizationStringsDescription(new AuthoredContent(Content.FindFolder()!).ReadTexts());
         Assert.All(texts.Terms, term => Assert.All(Language.All, language => Assert.DoesNotContain("{key", KeyNames.Fill(texts.Find(term, language) ?? ""))));

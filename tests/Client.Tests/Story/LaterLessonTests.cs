@@ -851,25 +851,6 @@ public sealed class LaterLessonTests
             .Until(() => quest.GetSubject($"mur_quest_{id}_subject_{raised}")!.IsComplete, 15);
     }
 
-    /// <summary>Whether the player had gone to another card before it was marked, or goes on to one afterwards.</summary>
-    [Fact]
-    public void TheMainKeyTakesTheCardAtWhichTheHintNamesIt()
-    {
-        const string Furnace = "mur_construction_idle_iron_1";
-        using var play = AtStep("story_t2_lunch", "iron", PlaySession.AtHome(static world => world.SetStoryLevel(28)));
-        play.Press(Key.B).Pass(1).Press(Key.E).Pass(0.5).Picture("lesson_card_before");
-        Assert.False(play.Builder.HasDraft);
-
-        play.Give(play.References.Recipes[Furnace].Ingredients);
-        Follow(play, "story_t2_lunch", "iron").Until(() => Hints(play, "choose_building"), 5);
-        play.Pass(0.5).Picture("lesson_card_after").Press(Key.E).Frames(3);
-        Assert.Equal(Furnace, play.Builder.GetCurrentBuildingId());
-
-        play.Press(Key.V).Until(() => Hints(play, "choose_building"), 3);
-        play.Press(Key.Right).Until(() => !Hints(play, "choose_building"), 1).Pass(0.5).Picture("lesson_card_left").Press(Key.E).Frames(3);
-        Assert.NotEqual(Furnace, play.Builder.GetCurrentBuildingId());
-    }
-
     /// <summary>The key that the mark names would place the draft.</summary>
     [Fact]
     public void ACardIsMarkedOnlyWhileNoDraftIsInHand()

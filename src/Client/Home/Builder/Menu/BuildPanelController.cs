@@ -41,10 +41,6 @@ public sealed class BuildPanelController : BattleHudPart
     [NotAuthored]
     public int ActiveItemsCount { get; private set; }
 
-    /// <summary>What the main key presses: the current card or, without one, that which a lesson marks.</summary>
-    public BuildPanelItemController? Choice =>
-        HasSelection ? _currentItem : ActiveItems.Find(static item => item.TutorialUiHighlight.IsHighlighted);
-
     private List<BuildPanelItemController> ActiveItems => _items.FindAll(static item => item.Owner.ActiveSelf);
 
     public void Init(GameManager manager, BattleController battle, BuilderTabDescription tab)
@@ -101,18 +97,15 @@ public sealed class BuildPanelController : BattleHudPart
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
-    /// <summary>Shows a lesson's card. What was current may go out of sight by that, and isn't any more.</summary>
-    public void FocusItem(string itemId)
-    {
-        ResetSelection();
-        Reveal(GetItem(itemId));
-    }
+    public void FocusItem(string itemId) => Reveal(GetItem(itemId));
 
-    /// <summary>Without anything to press, the first card becomes current.</summary>
+    /// <summary>Presses the current card. Without one, the card that a lesson marks is pressed, or else the first becomes current.</summary>
     public void Choose()
     {
-        if (Choice is { } item)
-            OnItemSelected(item);
+        if (HasSelection)
+            ClickCurrentItem();
+        else if (ActiveItems.Find(static item => item.TutorialUiHighlight.IsHighlighted) is { } marked)
+            OnItemSelected(marked);
         else
             SelectFirstItem();
     }

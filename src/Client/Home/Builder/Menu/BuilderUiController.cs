@@ -66,9 +66,6 @@ public sealed class BuilderUiController : BattleHudPart
 
     public bool IsTabActive(string builderTabId) => IsShown && _currentTab?.BuilderTabId == builderTabId;
 
-    /// <summary>The card that the main key would press.</summary>
-    public BuildPanelItemController? Choice => _currentTab?.Panel.Choice;
-
     public BuildPanelItemController? GetItem(string builderTabId, string itemId) => FindTab(builderTabId)?.Panel.GetItem(itemId);
 
     public void SelectTab(string builderTabId, bool selectFirst)

@@ -89,12 +89,9 @@ public sealed class BattleTutorialUiController : TutorialUiController
 
     public void HighlightBuilderRecipe(bool enable, string builderTabId, string recipeId, string? localizationId)
     {
-        var menu = _battle.BattleUiController.Container.BuilderUi;
-        var card = menu.GetItem(builderTabId, recipeId);
-        card?.TutorialUiHighlight.SetEnabled(enable);
-        // The text names the main key, which may press another card that the player went on to.
-        GetFollowText("builder_recipe")?.Show(
-            enable && card is not null && card == menu.Choice, TextPosition.Top, card?.TutorialUiHighlight.Root, localizationId);
+        var card = _battle.BattleUiController.Container.BuilderUi.GetItem(builderTabId, recipeId)?.TutorialUiHighlight;
+        card?.SetEnabled(enable);
+        GetFollowText("builder_recipe")?.Show(enable && card is not null, TextPosition.Top, card?.Root, localizationId);
     }
 
     public void HighlightBuilderTab(bool enable, string builderTabId, string? localizationId) =>
