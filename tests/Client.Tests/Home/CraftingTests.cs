@@ -9,6 +9,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Ui;
@@ -95,21 +96,40 @@ public sealed class CraftingTests
     }
 
     [Theory]
-    [InlineData("mur_building_decor_bench_1")]
-    [InlineData("mur_building_storage_chest_1")]
+    [InlineData("decor_bench_1")]
+    [InlineData("storage_chest_1")]
+    [InlineData("production_furnace_2")]
     public void WhatStandsBesideTheWorkbenchKeepsNobodyFromIt(string neighbour)
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(25)).ClearPlot();
-        play.Give(play.References.Recipes["mur_armor_body_1_common"].Ingredients);
-        play.ChooseBuilding("mur_building_workshop_universalworkbench_1").ClickCell(play.CellAt(6, -4)).Press(Key.E).Frames(2);
-        play.ChooseBuilding(neighbour).ClickCell(play.CellAt(6, -6)).Press(Key.E).Press(Key.B).Pass(1);
-        var building = Use(play, "universalworkbench");
-        var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
-        play.Give(recipe.Ingredients);
-        Choose(play, recipe.Id).Press(Key.V).Press(Key.Escape);
+        using var play = PlaySession.AtHome().ClearPlot();
+        var other = play.Battle.FindBuildingView(PutBusy(play, neighbour))!;
+        var bench = PutBusy(play, "workshop_universalworkbench_1");
+        StandBetween(play, bench, other).Picture("bench_neighbour").Until(() => IsAtWork(play, bench), 5);
+    }
 
-        var other = play.Battle.BuilderController.GetBuildingController(play.Place.Buildings.Values.Last(each => each.Description.Id == neighbour))!;
-        play.StandAt(other).Picture("bench_neighbour").Until(() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building, 5);
+    [Fact]
+    public void NobodyIsCalledFromAnOpenChestToTheWorkbenchBesideIt()
+    {
+        using var play = PlaySession.AtHome().ClearPlot();
+        var chest = play.Battle.FindBuildingView(PutBusy(play, "storage_chest_1"))!;
+        StandBetween(play, PutBusy(play, "workshop_universalworkbench_1"), chest).Press(Key.E).Until(() => play.TopWindow is not null, 5);
+        var place = play.Character.Position;
+        play.Pass(2);
+        Assert.Equal((place, false), (play.Character.Position, play.Character.Actions.Peek() is ManualCraftAction));
+    }
+
+    [Fact]
+    public void OfTwoBusyWorkbenchesWhoeverFacesOneStaysThere()
+    {
+        using var play = PlaySession.AtHome().ClearPlot();
+        BuildingModel[] benches = [PutBusy(play, "workshop_universalworkbench_1"), PutBusy(play, "workshop_universalworkbench_1")];
+        for (var visit = 0; visit < 6; visit++)
+        {
+            var faced = benches[visit % 2];
+            play.Hold(Key.S, 0.3).StandAt(play.Battle.FindBuildingView(faced)!).Until(() => play.Character.Actions.Peek() is ManualCraftAction, 5);
+            Assert.True(IsAtWork(play, faced));
+            Assert.True(IsAtWork(play.Pass(0.9), faced));
+        }
     }
 
     [Fact]
@@ -406,6 +426,32 @@ public sealed class CraftingTests
         foreach (var chest in test.Home.Buildings.Get<ContainerBuildingModel>())
             chest.Inventories.ClearCells();
     }
+
+    /// <summary>Puts a building into the next free place of a row. If it is a workbench, it has something to make.</summary>
+    private static BuildingModel PutBusy(PlaySession play, string building)
+    {
+        var (description, place) = (play.References.Buildings["mur_building_" + building], play.CellAt(6, -4));
+        while (!play.Place.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, place, 0)))
+            place = new BuilderGridPosition(place.X, place.Z - 1);
+        var model = play.Place.BuilderWriter.SetBuilding(place, 0, description);
+        for (var piece = 0; piece < 12 && model is WorkbenchBuildingModel { Workbench: RegularWorkbench bench }; piece++)
+            bench.AddToCraftQueueAfterPay(bench.Description.RecipeIds[0], 0);
+        play.Frames(2);
+        return model;
+    }
+
+    /// <summary>At a workbench, but nearer to the middle of what stands beside it.</summary>
+    private static PlaySession StandBetween(PlaySession play, BuildingModel bench, IBuildingUseTarget neighbour)
+    {
+        var entry = play.Battle.FindBuildingView(bench)!.EntryPointContainer!;
+        for (var yaw = 0; yaw < 360 && play.Targets.UseTarget != neighbour; yaw += 5)
+            play.PutAt(entry.GetInteractionPoint(entry.Transform.Position + Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))));
+        Assert.Same(neighbour, play.Targets.UseTarget);
+        return play;
+    }
+
+    private static bool IsAtWork(PlaySession play, BuildingModel building) =>
+        play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building;
 
     private static PlaySession WithBuilding(string building, params (string Id, int Amount)[] items) => PlaySession.AtHome(test =>
     {
