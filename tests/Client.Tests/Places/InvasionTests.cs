@@ -85,6 +85,29 @@ public sealed class InvasionTests
     }
 
     [Fact]
+    public void RaidersDontWaitForAStoreThatHasBeenEmptied()
+    {
+        using var play = AloneWithStores(1);
+        var raiders = play.Invade();
+        EmptyStores(play, 0);
+        var start = raiders.ConvertAll(static one => one.Position);
+        play.Until(() => raiders.Zip(start).All(static one => Vector3.Distance(one.First.Position, one.Second) > 5), 35);
+    }
+
+    [Fact]
+    public void RaidersWhoHaveFoundNothingComeForThePlayerOnlyOnce()
+    {
+        using var play = AloneWithStores(0);
+        var raiders = play.Invade();
+        play.Until(() => raiders.Exists(one => Vector3.Distance(one.Position, play.Character.Position) < 5), 60);
+        play.Character.Immortal.SetImmortalBehavior(false);
+        play.Until(() => raiders.Exists(one => one.States.Agro.Activated), 20);
+        var fighters = raiders.FindAll(static one => one.States.Agro.Activated);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.Until(() => !Attackers(play).Exists(fighters.Contains), 55);
+    }
+
+    [Fact]
     public void ThePlayersDeathLosesTheRaidAndTheResultWaitsUntilTheyWake()
     {
         using var play = PlaySession.InMidGame(static test => test.SetStoryLevel(50));
@@ -107,17 +130,21 @@ public sealed class InvasionTests
         var play = PlaySession.InMidGame();
         play.Character.Immortal.SetImmortalBehavior(true);
         play.Battle.PetController.LeaveLocation();
+        EmptyStores(play, count);
+        return play;
+    }
+
+    private static void EmptyStores(PlaySession play, int exceptFor)
+    {
         var stealing = play.Player.Invasion.StealModel;
         var stores = play.Place.Buildings.Values.Where(building => stealing.GetCellsCountToSteal(building, out _) > 0)
             .OrderByDescending(building => stealing.GetCellsCountToSteal(building, out _)).ToList();
-        Assert.True(stores.Count > count && (count == 0 || stealing.GetCellsCountToSteal(stores[0], out _) > 2));
-        foreach (var building in stores.Skip(count))
+        Assert.True(stores.Count > exceptFor && (exceptFor == 0 || stealing.GetCellsCountToSteal(stores[0], out _) > 2));
+        foreach (var building in stores.Skip(exceptFor))
         {
             (building as WarehouseBuildingModel)?.WarehouseInventory.Cells.ToList().ForEach(static cell => cell.DepleatAmount(cell.Amount));
             (building as ContainerBuildingModel)?.Inventories.ClearCells();
         }
-
-        return play;
     }
 
     private static List<CharacterModel> Attackers(PlaySession play) =>
