@@ -851,6 +851,18 @@ public sealed class LaterLessonTests
             .Until(() => quest.GetSubject($"mur_quest_{id}_subject_{raised}")!.IsComplete, 15);
     }
 
+    [Fact]
+    public void TheIronSeamTellsWhatItLacksBeforeItIsMarked()
+    {
+        const string Seam = "mur_construction_idle_iron_1";
+        using var play = AtStep("story_t2_lunch", "seam", PlaySession.AtHome(static world => world.SetStoryLevel(28)));
+        Follow(play, "story_t2_lunch", "seam").Pass(2).Picture("lesson_seam_lacks");
+        Assert.Contains(play.All<PinnedQuestHudPanelSubjectSubItem>(), static row => row.Owner.ActiveInTree);
+
+        play.Give(play.References.Recipes[Seam].Ingredients).Press(Key.B).Until(() => Hints(play, "choose_building"), 5);
+        Assert.Equal([Seam], MarkedCards(play));
+    }
+
     /// <summary>The key that the mark names would place the draft.</summary>
     [Fact]
     public void ACardIsMarkedOnlyWhileNoDraftIsInHand()
