@@ -78,7 +78,7 @@ public class BaseContentTests
     public void NoPageOfTheFirstChapterBringsMoreThanCanBeTakenIn()
     {
         var pages = Design.Technologies.TechnologiesForBattlepassByRequireMinPlayerLevel;
-        Assert.Empty(Enumerable.Range(4, 16).Where(page => pages[page].Count > 6)
+        Assert.Empty(Enumerable.Range(4, 16).Where(page => pages[page].Count is < 1 or > 4)
             .Select(page => $"{page}: {string.Join(", ", pages[page].Select(each => each.Recipe.Id))}"));
     }
 
