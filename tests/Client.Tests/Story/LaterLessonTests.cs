@@ -200,6 +200,21 @@ public sealed class LaterLessonTests
         Assert.Equal(crossing is null, play.Shows("river_deep".ToLocalized()));
     }
 
+    /// <summary>Its page is the first that lets anybody build it.</summary>
+    [Theory]
+    [InlineData(14, false)]
+    [InlineData(15, true)]
+    public void WhoeverHasKeptEssenceHearsOfTheStoneOnceItCanBeBuilt(int page, bool isTold)
+    {
+        using var play = PlaySession.AtHome(test => test.SetStoryLevel(page), new() { Tutorial = true }).InTheOpen();
+        Assert.Equal(isTold, play.References.Buildings["mur_building_functional_merger_1"].BuildRecipe!.RequiredMinBpLevel <= page);
+        play.Give(new Dictionary<string, int> { ["mur_resourse_primary_essence_earth_1"] = 1 });
+        var wasTold = false;
+        for (var second = 0; second < 60 && !wasTold; second++)
+            wasTold = play.Pass(1).Shows("tutorial_stone_plan".ToLocalized());
+        Assert.Equal(isTold, wasTold);
+    }
+
     /// <summary>Both of those who work from now on may have been in the team.</summary>
     [Fact]
     public void WhoeverHasPutTheTeamToWorkHearsWhereToFindAnother()
