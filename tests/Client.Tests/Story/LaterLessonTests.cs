@@ -878,7 +878,7 @@ public sealed class LaterLessonTests
         Assert.Equal([Seam], MarkedCards(play));
     }
 
-    /// <summary>The key that the mark names would place the draft.</summary>
+    /// <summary>Whoever has one in hand is to place it or drop it first.</summary>
     [Fact]
     public void ACardIsMarkedOnlyWhileNoDraftIsInHand()
     {
