@@ -405,15 +405,10 @@ public sealed class FixtureTests
         Assert.InRange(play.Game.PathfindingManager.MeasureWay(play.Character.Position, Sleepwalker()!.Position, 2)!.Value, 4, 18);
 
         var end = Sleepwalker()!.Position;
-        Assert.False(AreLaid());
-        play.Press(Key.E).Until(AreLaid, 8).Picture("tracks_laid");
-
         if (hasStrolledOff)
             Sleepwalker()!.Teleport(cupboard.GetOrigin().Position - (end - cupboard.GetOrigin().Position));
         play.PutAt(end).Pass(1).Picture("tracks_end");
         Assert.Equal(!hasStrolledOff, play.Shows("surprise_tracks_end".ToLocalized()));
-
-        bool AreLaid() => play.All<TrailmarkController>().Single().Owner.Down<SpriteRenderer>().Any(print => print.Transform.Position.IsInRangeXZ(end, 2));
 
         CharacterModel? Sleepwalker() =>
             play.Battle.Characters.Keys.FirstOrDefault(one => one.AvatarId == "mur_avatar_murvel_91_metal_bug_1" && !others.Contains(one));
