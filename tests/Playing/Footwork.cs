@@ -35,6 +35,15 @@ public sealed class Footwork(PlaySession play)
         Press(isInSight);
     }
 
+    /// <summary>One frame of a fight, either way.</summary>
+    public void Fight(CharacterModel enemy, bool answers)
+    {
+        if (answers)
+            Answer(enemy);
+        else
+            Hold(enemy);
+    }
+
     /// <summary>Away from a cloud that hangs overhead; whatever flies faster is gone before anybody could think about it.</summary>
     private Vector3? GetWayFromCloud()
     {

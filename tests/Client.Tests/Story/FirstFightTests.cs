@@ -147,10 +147,7 @@ public sealed class FirstFightTests(ITestOutputHelper output)
 
         bool Fight(CharacterModel enemy)
         {
-            if (answers)
-                feet.Answer(enemy);
-            else
-                feet.Hold(enemy);
+            feet.Fight(enemy, answers);
             return enemy.IsDead;
         }
 

@@ -386,10 +386,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
                 play.Press(Key.R);
             }
 
-            if (answers)
-                feet.Answer(keeper);
-            else
-                feet.Hold(keeper);
+            feet.Fight(keeper, answers);
             return false;
         }
     }
@@ -420,10 +417,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
 
         bool IsOver()
         {
-            if (answers)
-                feet.Answer(enemy);
-            else
-                feet.Hold(enemy);
+            feet.Fight(enemy, answers);
             return enemy.IsDead;
         }
 
