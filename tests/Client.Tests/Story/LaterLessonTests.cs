@@ -785,10 +785,10 @@ public sealed class LaterLessonTests
     public void TheBuilderPointsAtWhatTheFollowedTaskNeeds()
     {
         const string Loom = "mur_construction_production_clothworkbench_2";
-        using var play = AtStep("story_t2_shifts", "weaver", PlaySession.AtHome(static world => world.SetStoryLevel(23)));
+        using var play = AtStep("story_t2_shifts", "loom", PlaySession.AtHome(static world => world.SetStoryLevel(23)));
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: true);
         play.Give(play.References.Recipes["mur_building_trap_spikes_1"].Ingredients).Give(play.References.Recipes[Loom].Ingredients);
-        Follow(play, "story_t2_shifts", "weaver").Until(() => Hints(play, "build_first"), 20).Pass(0.5).Picture("lesson_build_first");
+        Follow(play, "story_t2_shifts", "loom").Until(() => Hints(play, "build_first"), 20).Pass(0.5).Picture("lesson_build_first");
 
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card_pinned");
         Assert.Equal([Loom], MarkedCards(play));
@@ -866,16 +866,26 @@ public sealed class LaterLessonTests
             .Until(() => quest.GetSubject($"mur_quest_{id}_subject_{raised}")!.IsComplete, 15);
     }
 
-    [Fact]
-    public void TheIronSeamTellsWhatItLacksBeforeItIsMarked()
+    /// <summary>And nobody is told to put somebody to work there before.</summary>
+    [Theory]
+    [InlineData("story_t2_shifts", "loom", "weaver", "production_clothworkbench_2")]
+    [InlineData("story_t2_shifts", "furnace", "smelter", "production_furnace_2")]
+    [InlineData("story_t2_shade", "sawhorse", "poles", "production_woodworkbench_2")]
+    [InlineData("story_t2_lunch", "pond", "reeds", "idle_wax_1")]
+    [InlineData("story_t2_lunch", "seam", "iron", "idle_iron_1")]
+    [InlineData("story_t3_mists", "loom", "weaver", "production_clothworkbench_3")]
+    [InlineData("story_t3_returns", "furnace", "smelter", "production_furnace_3")]
+    public void AWorkshopTellsWhatItLacksBeforeItIsMarked(string id, string step, string worker, string building)
     {
-        const string Seam = "mur_construction_idle_iron_1";
-        using var play = AtStep("story_t2_lunch", "seam", PlaySession.AtHome(static world => world.SetStoryLevel(28)));
-        Follow(play, "story_t2_lunch", "seam").Pass(2).Picture("lesson_seam_lacks");
+        var site = "mur_construction_" + building;
+        using var play = AtStep(id, step, PlaySession.AtHome(static world => world.SetStoryLevel(46)));
+        Follow(play, id, step).Pass(2).Picture($"lesson_{id}_{step}_lacks");
         Assert.Contains(play.All<PinnedQuestHudPanelSubjectSubItem>(), static row => row.Owner.ActiveInTree);
 
-        play.Give(play.References.Recipes[Seam].Ingredients).Press(Key.B).Until(() => Hints(play, "choose_building"), 5);
-        Assert.Equal([Seam], MarkedCards(play));
+        Assert.False(play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!.GetSubject($"mur_quest_{id}_subject_{worker}")!.IsActive);
+
+        play.Give(play.References.Recipes[site].Ingredients).Press(Key.B).Until(() => Hints(play, "choose_building"), 5);
+        Assert.Equal([site], MarkedCards(play));
     }
 
     /// <summary>Whoever has one in hand is to place it or drop it first.</summary>
@@ -904,7 +914,7 @@ public sealed class LaterLessonTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(27));
         var log = play.World.BattlepassSystem;
         if (isForQuest)
-            Follow(AtStep("story_t2_lunch", "reeds", play), "story_t2_lunch", "reeds");
+            Follow(AtStep("story_t2_lunch", "pond", play), "story_t2_lunch", "pond");
         else
             log.PinnedTask.Pin(log.BattlepassStory.TaskGroup!.Tasks.Values.First(static task => task.Description.Id == "story_27_1"));
         play.Give(play.References.Recipes[Pond].Ingredients).Pass(1);
