@@ -94,6 +94,29 @@ public sealed class CallTests
         Assert.True(SecondsUntilCall(play, word) > 5);
     }
 
+    /// <summary>Somebody who waits for the call should hear it first.</summary>
+    [Fact]
+    public void WordsOnSomethingNewWaitForACall()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(28), new PlayOptions { Tutorial = true }).InTheOpen().ClearPlot();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX);
+        wild.BehaviorTrees!.RemoveIntegration();
+        wild.Model.Stats.Health.Set(1);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+        play.Pass(1).Player.AddExp(1_000_000, "test", "");
+        var word = "tutorial_level_waits".ToLocalized();
+        for (var second = 0; second < 15; second++)
+            Assert.False(play.Pass(1).Shows(word));
+
+        play.Battle.Location.RemoveLocationObject(wild.Model);
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 8);
+        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+            play.Press(Key.E);
+        play.Until(() => play.Shows(word), 60);
+    }
+
     /// <returns>How long the text was seen.</returns>
     private static double SecondsUntilCall(PlaySession play, string text)
     {
