@@ -306,6 +306,22 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WordsInPassingWaitForTheEndOfARaid()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(28), new PlayOptions { Tutorial = true }).InTheOpen();
+        var raiders = play.Invade();
+        play.Frames();
+        raiders.ForEach(one => play.Battle.Characters[one].BehaviorTrees!.RemoveIntegration());
+        play.Player.AddExp(1_000_000, "test", "");
+        for (var second = 0; second < 15; second++)
+            Assert.False(Hints(play.Pass(1), "level_waits"));
+
+        raiders.ForEach(static one => one.Stats.Health.Kill());
+        play.Window<InvasionCompleteDialog>();
+        play.Click("confirmButton").Until(() => Hints(play, "level_waits"), 60);
+    }
+
+    [Fact]
     public void WhoeverCatchesOneOutThereHearsWhereItWent()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(2), new PlayOptions { Tutorial = true }).Travel("home_to_field").InTheOpen();
