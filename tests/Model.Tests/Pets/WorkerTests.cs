@@ -76,10 +76,10 @@ public sealed class WorkerTests
     [Fact]
     public void ResidentsOfADemolishedHouseMoveWhereThereIsRoom()
     {
-        var pets = Enumerable.Range(0, 7).Select(_ => _test.Employ("lizard_1", Bench())).ToList();
+        var pets = Enumerable.Range(0, 8).Select(_ => _test.Employ("lizard_1", Bench())).ToList();
         _test.Home.Buildings.RemoveItem(pets[0].HouseInstanceId!);
-        Assert.Equal([true, true, true, false, false, true, true], pets.Select(pet => pet.IsWorker));
-        Assert.Equal((5, 0), (Workers.GetTotalOccupied(), Workers.GetFreeSlotsCount()));
+        Assert.Equal([true, true, true, true, false, false, true, true], pets.Select(pet => pet.IsWorker));
+        Assert.Equal((6, 0), (Workers.GetTotalOccupied(), Workers.GetFreeSlotsCount()));
     }
 
     [Fact]
