@@ -28,6 +28,21 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhatAStepAsksForIsMarkedInTheChestUntilItIsTaken()
+    {
+        const string Canvas = "mur_resourse_secondary_cloth_2";
+        using var play = AtStep("story_t2_shade", "awning");
+        var chest = play.Place.Buildings.Values.OfType<ContainerBuildingModel>().First(static one => one.Description.Id.Contains("storage_chest"));
+        chest.Inventories.ClearCells();
+        chest.Inventories.Add(play.NewStack(Canvas, 3));
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Place)).Until(() => Hints(play, "carry_this"), 5).Pass(0.5).Picture("lesson_chest");
+        Assert.Equal([Canvas], play.All<InventoryCellController>().Where(static view => view.TutorialUiHighlight.IsHighlighted).Select(static view => view.Cell?.Stack?.Id));
+
+        play.Bag.Add(play.NewStack(Canvas, 3));
+        play.Until(() => !Hints(play, "carry_this"), 5);
+    }
+
+    [Fact]
     public void WhatToDoWithAWeaponIsStillToldOnceTheMurvelsHaveBeenLookedAt()
     {
         using var play = AtStep("story_t1_preparing", "jacket", PlaySession.AtHome(options: new PlayOptions { Tutorial = true }));
