@@ -58,8 +58,8 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     [InlineData("murvel_67_deer_1", 4, 5, "range_bow")]
     [InlineData("murvel_70_owlbear_1", 4, 5, "range_bow")]
     [InlineData("machine_drone", 17, 19, "range_bow")]
-    [InlineData("murvel_22_lynx_1", 16, 19, "range_bow")]
-    public void WhoOnlyHoldsTheKeyBesideAMurvelSoonLosesMoreThanAQuarterOfTheHealth(string enemyId, int level, int ownLevel, string weapon = "melee_sword")
+    [InlineData("murvel_22_lynx_1", 18, 19, "range_bow", 3)]
+    public void WhoOnlyHoldsTheKeyBesideAMurvelSoonLosesMoreThanAQuarterOfTheHealth(string enemyId, int level, int ownLevel, string weapon = "melee_sword", int rank = 1)
     {
         using var play = PlaySession.AtHome(test =>
         {
@@ -72,7 +72,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.InRange(held.Max(), 0.28, 0.7);
         Assert.InRange(answered.Average(), 0, 0.1);
 
-        List<double> Lose(bool answers) => Enumerable.Range(0, 3).Select(_ => Math.Round(Fight(play, enemyId, level, answers).Lost, 2)).ToList();
+        List<double> Lose(bool answers) => Enumerable.Range(0, 3).Select(_ => Math.Round(Fight(play, enemyId, level, answers, rank).Lost, 2)).ToList();
     }
 
     /// <summary>A patrol in the first valley, met by somebody who knows nothing but the attack key.</summary>
@@ -399,7 +399,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     }
 
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
-    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers)
+    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers, int rank = 1)
     {
         var (hero, health, taken, feet) = (play.Character, play.Character.Stats.Health, 0, new Footwork(play));
         play.PutAt(new Vector3(10, 0, -16)).Pass(0.5);
@@ -408,7 +408,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         hero.Equip.GetAllStacks().OfType<Model.Items.DurabilityInventoryStack>().ToList().ForEach(worn => worn.ChangeDurability(worn.MaxDurability));
         health.FullHeal(notify: false);
         hero.OnHit += Tally;
-        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level).Model;
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level, rank).Model;
         var start = play.Game.TsNow.Now;
         play.Until(IsOver, 120, enemyId);
         feet.LetGo();
