@@ -96,7 +96,7 @@ public sealed class CraftingTests
     }
 
     [Theory]
-    [InlineData("decor_bench_1")]
+    [InlineData("workshop_feeder_1")]
     [InlineData("storage_chest_1")]
     [InlineData("production_furnace_2")]
     public void WhatStandsBesideTheWorkbenchKeepsNobodyFromIt(string neighbour)

@@ -255,6 +255,19 @@ public class UseTests
         Assert.True(seen > 80, $"Only {seen} ways were walked.");
     }
 
+    /// <summary>Though the next one turns its front to the lane between them.</summary>
+    [Fact]
+    public void WhoeverStandsAtTheBackOfABuildingMeansIt()
+    {
+        using var play = PlaySession.AtHome().ClearPlot();
+        foreach (var (id, z) in new[] { ("workshop_equipworkbench", 2), ("house_earth", 8), ("production_woodworkbench", 14) })
+            play.Place.BuilderWriter.SetBuilding(play.CellAt(10, z), 0, play.References.Buildings[$"mur_building_{id}_1"]);
+        var row = play.Frames(5).All<BuildingController>().Where(static one => one.Transform.Position is { X: > 9 and < 13, Z: > 1 and < 17 }).ToList();
+
+        Assert.Equal(3, row.Count);
+        Assert.All(row, building => Assert.Same(building, play.PutAt(building.Transform.Position + 2.2f * Vector3.UnitZ).Targets.UseTarget));
+    }
+
     /// <summary>From every side, also where its neighbours turn their fronts to it.</summary>
     [Fact]
     public void WhoeverStandsAtTheNexusMeansIt()
