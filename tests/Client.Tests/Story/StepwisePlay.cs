@@ -28,8 +28,8 @@ namespace Murvel.Client.Tests.Story;
 /// screen would. <c>click</c>, <c>rclick</c>, <c>dclick</c> and <c>mouse</c> take a point in the picture,
 /// <c>press X Y SECONDS</c> holds the button there, and <c>drag</c> takes two points. <c>scroll -1</c>, <c>type WORDS</c>,
 /// <c>wait SECONDS</c>, <c>shot</c> for one more picture, and <c>quit</c>. Whoever looks for a certain moment rather than plays has
-/// <c>give ITEM COUNT</c>, <c>put X Z</c>, <c>talk CONVERSATION</c>, <c>finish QUEST</c> with part of its id, and <c>window NAME</c>, with the names of the visits to
-/// windows.
+/// <c>give ITEM COUNT</c>, <c>put X Z</c>, <c>talk CONVERSATION</c>, <c>finish QUEST</c> with part of its id, or <c>finish QUEST STEP STEP</c> for
+/// all but those steps, <c>page NUMBER</c> of the Ship's Log, <c>travel ROUTE</c>, and <c>window NAME</c>, with the names of the visits to windows.
 /// </para>
 /// </remarks>
 public sealed class StepwisePlay : IDisposable
@@ -166,7 +166,16 @@ public sealed class StepwisePlay : IDisposable
                 break;
             case "finish":
                 foreach (var step in _play.World.QuestSystem.GetActiveQuests().First(quest => quest.Description.Id.Contains(words[1])).Subjects.ToList())
-                    step.SetComplete();
+                {
+                    if (!words.Skip(2).Any(name => step.Description.Id.EndsWith("_" + name, StringComparison.Ordinal)))
+                        step.SetComplete();
+                }
+                break;
+            case "page":
+                _play.World.BattlepassSystem.BattlepassStory.BattlepassModel.SetLevel(int.Parse(words[1], CultureInfo.InvariantCulture), null);
+                break;
+            case "travel":
+                _play.Travel(words[1]);
                 break;
             case "window":
                 (WindowVisit.All(_play).Find(visit => visit.Name == words[1]) ?? throw new ArgumentException("no such window")).Open(_play);
