@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Story;
 using Murvel.Platform.Input;
@@ -6,6 +7,8 @@ namespace Murvel.Client.Tests.Story;
 
 public sealed class PinTests
 {
+    private const string Benchmark = "mur_quest_story_t1_voltaskden";
+
     /// <summary>Whoever has just beaten what sat on it may carry nothing that is of use.</summary>
     [Fact]
     public void TheFirstPinComesOutWithAnEmptyBackpack()
@@ -17,5 +20,27 @@ public sealed class PinTests
         play.Click(play.All<TutorialUiHighlight>().Single(static control => control.TutorialUiId == "ui_collection_finalize_button"));
 
         play.Until(() => play.Place.Buildings.Values.Any(static one => one.Description.Id == "mur_building_geoblocker_t1"), 15);
+    }
+
+    [Fact]
+    public void WhoeverFightsBesideTheFirstPinSeesTheSpringComeInPeace()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(19)).Travel("home_to_field");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Benchmark, replaceExisting: true)!;
+        var pull = quest.GetSubject($"{Benchmark}_subject_pin")!;
+        foreach (var earlier in quest.Subjects.Where(one => one.Description.Group < pull.Description.Group))
+            earlier.SetComplete();
+        play.PutAt(new Vector3(62, 0, -10)).Pass(1);
+        var machine = play.Spawn("mur_avatar_machine_tripod", -3 * Vector3.UnitX).Model;
+        play.Until(() => play.World.Player.IsCombatState(), 10);
+
+        pull.SetComplete();
+
+        play.Until(() => machine.IsDead, 5).Until(() => !play.BattleUi.HudCanvas.Enabled, 20);
+        var health = play.Character.Stats.Health.Amount;
+        play.Pass(10).Picture("spring").Until(() => play.World.QuestSystem.IsComplete(Benchmark), 15).Pass(1);
+        Assert.Equal(health, play.Character.Stats.Health.Amount);
+        Assert.True(play.BattleUi.HudCanvas.Enabled);
+        Assert.False(play.Character.Immortal.IsImmortal);
     }
 }

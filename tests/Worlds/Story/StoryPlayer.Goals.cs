@@ -114,7 +114,7 @@ public abstract partial class StoryPlayer
     private Move WatchCutscene(string stepId, List<string> places) => Then(places.Count == 0 ? Move.Ready : GoTo(places[0]), () =>
     {
         Watch(stepId);
-        return Did("watches a cutscene", 40);
+        return Did("watches a cutscene", 24);
     });
 
     private Move HandOver(GiveStacksObjective give, int amount, string place) => Then(
