@@ -405,6 +405,8 @@ public sealed class FixtureTests
         Assert.InRange(play.Game.PathfindingManager.MeasureWay(play.Character.Position, Sleepwalker()!.Position, 2)!.Value, 4, 18);
 
         var end = Sleepwalker()!.Position;
+        others.Add(play.Spawn("mur_avatar_murvel_91_metal_bug_1", -2 * Vector3.Normalize(end - play.Character.Position)).Model);
+        play.Until(() => play.BattleUi.TutorialUi.Compass is { IsShown: true, Way: var way } && way[0].IsInRangeXZ(Sleepwalker()!.Position, 1), 5);
         if (hasStrolledOff)
             Sleepwalker()!.Teleport(cupboard.GetOrigin().Position - (end - cupboard.GetOrigin().Position));
         play.PutAt(end).Pass(1).Picture("tracks_end");
