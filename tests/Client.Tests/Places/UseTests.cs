@@ -300,6 +300,12 @@ public class UseTests
         Assert.Empty(others);
 
         Assert.Same(stone, play.PutAt(stone.Transform.Position + 0.3f * toStone).Targets.UseTarget);
+
+        // Nor from a building on the way there.
+        var house = play.Battle.FindBuildingView(
+            play.Place.BuilderWriter.SetBuilding(play.CellAt(-7, 7), 0, play.References.Buildings["mur_building_house_earth_1"]))!;
+        Assert.Same(house, play.PutAt(house.Transform.Position + new Vector3(2, 0, -1.5f)).Targets.UseTarget);
+        Assert.Same(stone, play.PutAt(stone.Transform.Position + 0.3f * toStone).Targets.UseTarget);
         play.Press(Key.E).Until(() => play.TopWindow is NavigationMapDialog, 5);
     }
 
