@@ -57,13 +57,13 @@ public sealed class LaterLessonTests
     [Fact]
     public void TheResearchOpensOnTheFarmBeforeItIsKnown()
     {
-        using var play = AtStep("story_t2_shifts", "level", PlaySession.AtHome(static world => world.SetStoryLevel(23)));
+        using var play = AtStep("story_t2_shifts", "level", PlaySession.AtHome(static world => world.SetStoryLevel(21)));
         play.Open(new StatsDialogContext(TechnologyDialog.Id));
         play.Until(() => Hints(play, "research"), 3).Pass(0.5).Picture("lesson_research");
     }
 
     [Theory]
-    [InlineData("story_t2_shifts", 22)]
+    [InlineData("story_t2_shifts", 21)]
     [InlineData("story_t4_current", 60)]
     public void AStepIsDoneAsSoonAsThePageBeforeItHasFilled(string id, int page)
     {
@@ -536,7 +536,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void WhoeverNeedsAPageForTheStoryHearsOfIt()
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(25), new PlayOptions { Tutorial = true }).InTheOpen();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(24), new PlayOptions { Tutorial = true }).InTheOpen();
         AtStep("story_t2_shade", "level", play).Until(() => Hints(play, "story_waits"), 40).Pass(0.5).Picture("lesson_story_waits");
     }
 

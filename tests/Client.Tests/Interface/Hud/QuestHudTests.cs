@@ -89,7 +89,7 @@ public class QuestHudTests
     public void WithNothingPinnedThePanelLeadsToWhatWaitsInTheBooks()
     {
         // A page with two tasks.
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(23));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(26));
         var passes = play.Pass(2).World.BattlepassSystem;
         passes.PinnedTask.Unpin();
         passes.PinnedTask.SetPinAllowed(false);

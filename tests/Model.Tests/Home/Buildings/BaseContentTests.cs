@@ -75,10 +75,10 @@ public class BaseContentTests
     }
 
     [Fact]
-    public void NoPageOfTheFirstChapterBringsMoreThanCanBeTakenIn()
+    public void NoPageBringsMoreThanCanBeTakenInUntilTheFarmRuns()
     {
         var pages = Design.Technologies.TechnologiesForBattlepassByRequireMinPlayerLevel;
-        Assert.Empty(Enumerable.Range(4, 16).Where(page => pages[page].Count is < 1 or > 4)
+        Assert.Empty(Enumerable.Range(4, 24).Where(page => pages[page].Count is < 1 or > 4)
             .Select(page => $"{page}: {string.Join(", ", pages[page].Select(each => each.Recipe.Id))}"));
     }
 
