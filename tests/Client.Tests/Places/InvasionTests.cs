@@ -71,9 +71,10 @@ public sealed class InvasionTests
     public void RaidersWaitForTheirTurnAtTheOnlyStore()
     {
         using var play = AloneWithStores(1);
-        play.Invade();
+        // From the far corner the first is on its way for longer than the others stand and wait.
+        play.Invade().ForEach(static one => one.Teleport(new Vector3(-44, 0, -62)));
         var raiders = play.Player.Invasion.StatisticsModel.RegisteredAttackers.Values;
-        play.Until(() => raiders.Count(static one => one.StolenStacks.Count > 0) > 1, 90);
+        play.Until(() => raiders.All(static one => one.StolenStacks.Count > 0), 90);
     }
 
     [Fact]
