@@ -697,6 +697,9 @@ public sealed class FixtureTests
         play.Press(Key.E).Pass(0.5).Click(play.All<QuestItem>().First(row => row.Quest == errand).Owner.Find("quest")!).Pass(0.3)
             .Picture("quest_board_errand").Click("trackButton").Pass(0.3).Picture("quest_board_taken");
         Assert.Equal(offered - 1, Papers());
+        var book = play.Window<BattlepassDialog>().QuestBook;
+        Assert.Equal(errand.Id, book.SelectedQuest?.Id);
+        Assert.True(play.Stage.Ui.Selected!.IsWithin(book.SelectedRow!.Owner));
 
         // The story stays followed until the player chooses otherwise.
         var pinned = play.World.BattlepassSystem.PinnedTask;

@@ -224,6 +224,8 @@ public sealed class QuestBookDialogPanel : ControllerBase
             _pool!.TakeQuest(quest.Id);
             Select(Quests.GetActiveQuest(quest.Id));
             UpdatePanelView();
+            // It has moved to the errands, and the marker would stay on whatever notice is in its place now.
+            SelectedRow?.Select();
         }
     }
 
