@@ -192,6 +192,21 @@ public sealed class BackpackTests
         Assert.Null(cells.Selected);
     }
 
+    [Fact]
+    public void AClickOnAnEmptyCellLeavesNothingForTheKeysToUse()
+    {
+        using var play = With((Berry, 10)).OpenBackpack();
+        var cells = play.Game.UiManager.InventoryViewModel;
+        play.Click(play.CellWith(Berry));
+        Assert.Equal(Berry, cells.Selected?.Stack?.Id);
+
+        var empty = play.All<InventoryCellController>().First(view => view.Cell is { Stack: null } cell && play.Bag.Cells.Contains(cell));
+        play.Click(empty.Owner).Pass(0.2);
+        Assert.Null(cells.Selected);
+        play.Press(Key.E).Pass(0.2);
+        Assert.Equal(10, play.Bag.StackAmount(Berry));
+    }
+
     [Theory]
     [InlineData(Berry, 3, 2, null)]
     [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]

@@ -9,11 +9,16 @@ public abstract class CellGamepadController<TCell> : ControllerBase, ISelectHand
 {
     protected CellView<TCell> View => field ??= Get<CellView<TCell>>()!;
 
-    /// <summary>The focus that follows a pointer has been dealt with.</summary>
+    /// <summary>
+    /// A pointer that brings the focus to an item has chosen that already. On an empty cell nothing stays chosen, however the focus got
+    /// there, or the next key would use an item that the marker has left.
+    /// </summary>
     public void OnSelect()
     {
-        if (Stage.Input.Touches.Count == 0)
-            View.ViewModel?.SetSelected(View.IsSelectionAllowed() ? View.Cell : null);
+        if (!View.IsSelectionAllowed())
+            View.ViewModel?.SetSelected(null);
+        else if (Stage.Input.Touches.Count == 0)
+            View.ViewModel?.SetSelected(View.Cell);
     }
 
     public virtual void OnDeselect()
