@@ -128,7 +128,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         var isLimited = record.CheckExplored() && record.CheckRankUpLimited();
         var isOpen = record.CheckExplored() && !record.CheckMaxRank() && !isLimited;
         _rankRow.SetActive(record.CheckExplored());
-        _rankLabel.SetLocalizedText("ui_pet_rank".ToLocalized(record.RankCapacity));
+        _rankLabel.SetLocalizedText("ui_codex_rank".ToLocalized(record.RankCapacity));
         _ranks.SetCodexPet(record.PetDescription);
         _nextRank.SetActive(!record.CheckMaxRank());
         _dnaProgress.Show(record);
