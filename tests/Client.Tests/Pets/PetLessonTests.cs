@@ -62,6 +62,20 @@ public sealed class PetLessonTests
     }
 
     [Fact]
+    public void WhoeverIsAtHomeHearsOnceThatAnEggHasHatched()
+    {
+        using var play = PlaySession.InMidGame();
+        var said = "egg_has_hatched".ToLocalized();
+        var incubator = (IncubatorWorkbench)play.WorkbenchOf<IncubatorWorkbench>().Workbench;
+        incubator.AddToCraftQueueAfterPay("mur_egg_earth_2_incubate", 0);
+        play.Pass(2);
+        Assert.False(incubator.HasOutput() || play.Shows(said));
+
+        play.Until(incubator.HasOutput, 60).Until(() => play.Shows(said), 5).Picture("egg_has_hatched").Until(() => !play.Shows(said), 15);
+        Assert.False(play.Pass(10).Shows(said));
+    }
+
+    [Fact]
     public void TheFirstWildMurvelIsTheLessonInCatching()
     {
         using var play = InQuest("mur_quest_tutorial_t1_murcatch");
