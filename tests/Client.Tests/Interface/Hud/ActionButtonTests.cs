@@ -204,6 +204,21 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void ADieFliesOutOfAutoModeWhichThenGoesOn()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
+        var before = balls.GetAmount();
+        play.Press(Key.Q).Until(IsGathering, 15);
+        play.SpawnStill(HudMoves.Lizard, 2 * Beside);
+
+        play.Pass(0.3).Press(Key.V).Until(() => balls.GetAmount() == before - 1, 2).Until(IsGathering, 15);
+        Assert.True(play.Character.States.Auto.Activated);
+
+        bool IsGathering() => play.Character.Actions.Peek() is GatheringAction;
+    }
+
+    [Fact]
     public void TheAttackButtonStaysDarkAfterAnEnemyWhoWasInSightForAMoment()
     {
         using var play = PlaySession.AtHome().InTheOpen();

@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Selection;
@@ -66,6 +67,9 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     public void CallUpdate()
     {
+        // The player has thrown a die, and no other order may replace that.
+        if (Command.CurrentTarget is ThrowCatchBallCharacterCommandTarget || Hero.Actions.Peek() is CatchBallThrowAction)
+            return;
         var enemy = Targets.EnemyTarget is { Model.States.Agro.Activated: true } seen && seen.CheckEnemyAttack() ? seen : null;
         if (enemy != _enemyTarget)
             (_enemyTarget, _attackOrders) = (enemy, 0);
