@@ -71,6 +71,16 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void TheLineToAPointInTheAirEndsOnTheGroundBelow()
+    {
+        using var play = PlaySession.AtHome();
+        var ground = play.Character.Position + new Vector3(3, 0, 0);
+        play.BattleUi.TutorialUi.ShowCompas(null, ground + (1.5f * Vector3.UnitY));
+        var end = play.Frames(3).All<TutorialCompasController>().Single().Owner.Down<LineRenderer>()[0].Points[0];
+        Assert.InRange(Vector3.Distance(end, ground), 0, 0.5f);
+    }
+
+    [Fact]
     public void TheMarkOverAThingShowsWhileThePlayerIsNear()
     {
         using var play = PlaySession.AtHome();

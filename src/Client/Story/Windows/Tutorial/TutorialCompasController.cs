@@ -73,7 +73,7 @@ public sealed class TutorialCompasController : ControllerBase
         var moved = Vector3.DistanceSquared(from, _computedFor.From) + Vector3.DistanceSquared(to, _computedFor.To);
         if (_way.Count == 0 || moved > RecalculationThreshold)
             FindWay(_pathfinding!, from, to);
-        (points[0], points[^1]) = (Lift(to), Lift(from));
+        (points[0], points[^1]) = (Lift(to with { Y = _way[0].Y }), Lift(from));
         _edge.Points.Clear();
         _edge.Points.AddRange(points);
     }
@@ -83,6 +83,8 @@ public sealed class TutorialCompasController : ControllerBase
     private void FindWay(PathfindingManager pathfinding, Vector3 from, Vector3 to)
     {
         _computedFor = (from, to);
+        // What is measured from above is still led to along the ground.
+        to = pathfinding.SnapOnNavMesh(to, onlyY: true);
         var corners = pathfinding.CalculatePathNoAllocExpensive(from, pathfinding.PointOnNavMesh(from, to));
         var count = Math.Min(corners.Count, MaxPoints - 1);
         while (count > 1 && Vector3.DistanceSquared(corners[count - 1], to) < ClampDistance)
