@@ -14,9 +14,6 @@ public sealed class ChargeAttackMurvelAbility(
 
     private float Range => (float)description.TargetRange;
 
-    public bool HasTarget(CharacterModel host, CharacterModel companion) =>
-        MurvelChargeCaster.FindNearestEnemy(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
-
     public override bool CanCast(CharacterModel host, CharacterModel? companion) =>
         companion is not null && Attack is { } attack
         && (!description.CastFromPlayer() || attack.Weapon.AttackActionDescription is ScenarioWeaponAttackActionDescription);

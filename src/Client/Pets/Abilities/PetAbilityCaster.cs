@@ -20,11 +20,6 @@ public sealed class PetAbilityCaster(BattleController battle)
         && (MurvelChargeCaster.CanCastTransformSecondary(model)
             || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive() && !pet.States.IsIncapacitated));
 
-    /// <summary>It is ready, but there is nobody within its reach.</summary>
-    public bool LacksTarget(MurvelAbilityModel? model) =>
-        CanCast(model) && !model.IsBusy && Pet is { CharacterModel: var pet }
-        && CharacterMurvelAbilitiesFactory.Create(battle, model) is ChargeAttackMurvelAbility charge && !charge.HasTarget(battle.Player.Character, pet);
-
     /// <summary>While the player has the pet's form, its ability is that one's strong attack.</summary>
     public bool TryCast(MurvelAbilityModel? model)
     {

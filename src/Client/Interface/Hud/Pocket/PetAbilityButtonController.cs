@@ -83,9 +83,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     private void OnPressed()
     {
-        if (Caster.LacksTarget(_shown))
-            Refuse("ui_hud_ability_nobody");
-        else if (CanAsk && !Caster.TryCast(Ability) && _shown is { IsBusy: false })
+        if (CanAsk && !Caster.TryCast(Ability) && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
     }
 }
