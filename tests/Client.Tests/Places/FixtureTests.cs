@@ -407,8 +407,7 @@ public sealed class FixtureTests
         var end = Sleepwalker()!.Position;
         others.Add(play.Spawn("mur_avatar_murvel_91_metal_bug_1", -2 * Vector3.Normalize(end - play.Character.Position)).Model);
         play.Until(() => play.BattleUi.TutorialUi.Compass is { IsShown: true, Way: var way } && way[0].IsInRangeXZ(Sleepwalker()!.Position, 1), 5);
-        if (hasStrolledOff)
-            Sleepwalker()!.Teleport(cupboard.GetOrigin().Position - (end - cupboard.GetOrigin().Position));
+        Sleepwalker()!.Teleport(hasStrolledOff ? cupboard.GetOrigin().Position - (end - cupboard.GetOrigin().Position) : end);
         play.PutAt(end).Pass(1).Picture("tracks_end");
         Assert.Equal(!hasStrolledOff, play.Shows("surprise_tracks_end".ToLocalized()));
 
