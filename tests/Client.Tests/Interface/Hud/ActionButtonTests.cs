@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Tests.Characters;
 using Murvel.Model.Characters;
@@ -216,6 +217,32 @@ public class ActionButtonTests
         Assert.True(play.Character.States.Auto.Activated);
 
         bool IsGathering() => play.Character.Actions.Peek() is GatheringAction;
+    }
+
+    [Fact]
+    public void AChestOpensOutOfAutoModeWhichThenGoesOn()
+    {
+        using var play = PlaySession.AtHome();
+        var chest = play.Nearest<LocationChestController>();
+        play.StandAt(chest).Press(Key.Q).Frames(2).Press(Key.E).Until(() => play.TopWindow is not null, 5);
+        Assert.True(chest.IsUnlocked);
+
+        play.Pass(2).Window<LootDialog>();
+        play.Press(Key.Escape).Until(() => play.Character.Actions.Peek() is GatheringAction, 15);
+    }
+
+    [Fact]
+    public void AQuickTakeComesBeforeTheNextFindOfAutoMode()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var wreck = play.SpawnStill("mur_avatar_machine_crawler", Beside);
+        wreck.Model.Hurt(100_000, play.Character);
+        play.Pass(3).StandAt(wreck).Pass(0.5);
+        var loot = wreck.Model.Inventories;
+        var before = loot.OccupiedCellsCount();
+
+        play.Press(Key.Q).Frames(2).Click(play.All<QuickLootCellController>()[0]).Until(() => loot.OccupiedCellsCount() < before, 3)
+            .Until(() => play.Character.Actions.Peek() is GatheringAction, 15);
     }
 
     [Fact]

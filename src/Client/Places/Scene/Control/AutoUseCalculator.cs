@@ -4,7 +4,6 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Model.Pets;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Selection;
@@ -67,8 +66,8 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     public void CallUpdate()
     {
-        // The player has thrown a die, and no other order may replace that.
-        if (Command.CurrentTarget is ThrowCatchBallCharacterCommandTarget || Hero.Actions.Peek() is CatchBallThrowAction)
+        // What the player orders comes first.
+        if (Command.CurrentTarget is { } order && !order.IsOwner(_attackCommandLock) && !order.IsOwner(_harvestCommandLock))
             return;
         var enemy = Targets.EnemyTarget is { Model.States.Agro.Activated: true } seen && seen.CheckEnemyAttack() ? seen : null;
         if (enemy != _enemyTarget)
