@@ -18,16 +18,12 @@ public sealed class SidePanelTests
         var bench = home.Buildings.Get<WorkbenchBuildingModel>().First(static building => building.Workbench.DialogId == "craft");
         var tab = RightPanelButtonFactory.Create(play.References.LeftPanelButtons["craft"]);
         tab.Init(play.Game, contexts);
-        var own = RightPanelButtonFactory.Create(play.References.LeftPanelButtons["loot"]);
-        own.Init(play.Game, contexts);
 
         windows.ShowFullscreenDialog(LootDialogContext.ForBuilding("loot", chest, home));
         Assert.Null(tab.GetContext());
-        Assert.Equal("ui_panel_loot", own.GetName());
 
         windows.ShowFullscreenDialog(LootDialogContext.ForWorkbench("loot", chest, new WorkbenchCraftDialogContext("craft", bench, home)));
         Assert.Same(bench, Assert.IsType<WorkbenchCraftDialogContext>(tab.GetContext()).Building);
-        Assert.Equal("ui_panel_warehouse", own.GetName());
     }
 
     [Fact]

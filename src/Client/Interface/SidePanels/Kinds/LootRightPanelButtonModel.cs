@@ -17,10 +17,5 @@ public sealed class LootRightPanelButtonModel(RightPanelButtonDescription descri
 
     public override string GetIcon() => TypeIconOf(GetContext());
 
-    /// <summary>Beside a workbench's own goods it is their store, and not what the window holds.</summary>
-    public override string GetName() => Contexts.Current is WorkbenchCraftDialogContext or LootDialogContext { ProductionSource: not null }
-        ? "ui_panel_warehouse"
-        : base.GetName();
-
     protected override bool CheckIsVisible() => CanReachStore() && base.CheckIsVisible();
 }
