@@ -1,5 +1,6 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
+using Murvel.Client.Tests.Interface;
 using Murvel.Platform.Behaviors;
 using Murvel.Shared.Extensions;
 using Murvel.Shared.Serialization;
@@ -134,6 +135,26 @@ public sealed class SceneTaskTests
         play.Spawn("mur_npc_odo", new(3, 0, 0)).Owner.Run("", "<TutorialAddPetPreset petPresetId='preset_murvel_cat_1'/>").Step();
 
         Assert.Equal(["initial"], sources);
+    }
+
+    [Theory]
+    [InlineData("<CharacterSetLootDroppingSuppression owner='$other'/>", false)]
+    [InlineData("", true)]
+    public void OnlyWhatAScriptBidsLeavesNoLoot(string bidding, bool hasLoot)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.SpawnStill("mur_avatar_machine_crawler", new(1.5f, 0, -1));
+        var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
+        odo.BehaviorTrees!.RemoveIntegration();
+
+        odo.Owner.Run(
+            Variables,
+            "<Sequence><GetSelfCharacter storeResult='$me'/><GetClosestCharacterFilter rangeSubject='$me' ignoreSelf='true' maxRange='9' " +
+            $"checkAvatars='true' avatars='mur_avatar_machine_crawler' storeResult='$other'/>{bidding}<CharacterKill owner='$other'/></Sequence>").Step();
+
+        Assert.True(machine.Model.IsDead);
+        play.Pass(3);
+        Assert.Equal(hasLoot, machine.CheckUse());
     }
 
     [Fact]
