@@ -10,6 +10,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Shop;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Story;
@@ -110,6 +111,26 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
         play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
         Assert.False(Hints(play, "tab_mastery"));
+    }
+
+    [Fact]
+    public void WhoeverArrivesSeesNoButtonThatIsStillToCome()
+    {
+        using var play = AtStep("story_t1_nought", "waystone", PlaySession.AtHome(static world => world.SetStoryLevel(7), new() { Tutorial = true }));
+        foreach (var route in (string[])["home_to_field", "field_to_home"])
+        {
+            var left = play.Pass(1).Battle;
+            left.ChangeLocation(play.References.NavigationMapRoutes[route]);
+            play.UntilDone(() => play.Game.BattleController is { Inited: true } arrived && arrived != left && !play.Game.LocationScreen.IsShow);
+            HashSet<SceneObject> seen = [];
+            for (var frame = 0; frame < 30; frame++)
+                seen.UnionWith(Buttons(play.Frames()));
+            Assert.NotEmpty(seen);
+            Assert.True(seen.SetEquals(Buttons(play)), $"{route}: {seen.Count} buttons were seen, and {Buttons(play).Count} have stayed.");
+        }
+
+        static List<SceneObject> Buttons(PlaySession play) =>
+            [.. play.Hud.RootGo.Down<HudButtonController>().Select(static button => button.Owner).Where(static button => button.ActiveInTree)];
     }
 
     /// <summary>Until then, too, whoever stands at a chest can put everything in.</summary>

@@ -25,6 +25,9 @@ public sealed class ScenarioController : ControllerBase
         return scenario;
     }
 
+    /// <summary>Ticks the trees at once, in place of waiting for their turn.</summary>
+    public void Begin() => _integration?.ForceTick(0);
+
     public void Dispose()
     {
         _integration?.RemoveIntegration();

@@ -19,6 +19,9 @@ public sealed partial class BattleController
 {
     private const string InitMoment = "battle_controller_init";
 
+    /// <summary>Which parts of the HUD are still to come is told by the trees of the quests, so it waits for them.</summary>
+    private readonly UiLock _arrivalLock = new("location_screen");
+
     private Dictionary<string, string>? _momentPayload;
 
     /// <summary>Returns once the location has begun to build; the rest takes some frames.</summary>
@@ -68,6 +71,7 @@ public sealed partial class BattleController
         PlacePlayer();
         Location.Characters.SetBattle(true);
         CameraSystemController.Init(Manager, this, PlayerCharacter.Transform);
+        BattleUiController.LockUi(_arrivalLock);
         BattleUiController.Init(Manager, this);
         yield return SpawnCharacters();
         CameraSystemController.LocationCamera.Enabled = _3dRenderEnabled;
@@ -75,6 +79,9 @@ public sealed partial class BattleController
         StartBattle();
         AddPartsOfVisit();
         Parts.ForEach(static part => part.OnPopulated());
+        // Those of quests and passes, which would otherwise come in the first frames that the player sees.
+        while (Manager.BehaviorDesignerManager.HasLoadingTasks)
+            Manager.BehaviorDesignerManager.UpdateLoading();
         CompleteInit();
     }
 
@@ -185,6 +192,8 @@ public sealed partial class BattleController
             ShopV2InterruptedPayments.Resume(Manager);
         BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();
         Manager.Parts.ForEach(static part => part.AfterLoadingScreenVanishes());
+        Owner.Down<ScenarioController>().ForEach(static scenario => scenario.Begin());
+        BattleUiController.UnlockUi(_arrivalLock);
     }
 
     private void SetBattle(bool isBattle)
