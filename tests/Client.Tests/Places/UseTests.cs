@@ -351,6 +351,7 @@ public class UseTests
         var box = play.All<BuildingController>().Single(static one => one.UseTargetId!.Contains("strongbox", StringComparison.Ordinal));
         play.PutAt(box.Origin.Position + 1.5f * Vector3.UnitX);
         Assert.NotSame(box, play.Targets.UseTarget);
+        play.Until(() => play.Shows("strongbox_shut".ToLocalized()), 5).Pass(0.5).Picture("use_strongbox_shut");
 
         var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
         quest.Subjects.ToList().ForEach(static step => step.SetComplete());
