@@ -133,6 +133,21 @@ public sealed class LaterLessonTests
             [.. play.Hud.RootGo.Down<HudButtonController>().Select(static button => button.Owner).Where(static button => button.ActiveInTree)];
     }
 
+    /// <summary>The next one may point at what is beside it.</summary>
+    [Fact]
+    public void ALessonOnTonicsEndsWithItsQuestAlsoForWhoeverIsStillHurt()
+    {
+        using var play = AtStep("tutorial_t1_armor", "tripod", PlaySession.AtHome(options: new() { Tutorial = true }));
+        Assert.True(play.Character.Equip.Add(play.NewStack("mur_consumable_heal_tonic_1", 1)));
+        var health = play.Character.Stats.Health;
+        play.FrameEnded += () => health.Set((int)(0.4f * health.Maximum));
+        play.Until(() => Hints(play, "heal"), 5).Pass(0.5).Picture("lesson_tonic");
+
+        foreach (var step in play.World.QuestSystem.GetActiveQuest("mur_quest_tutorial_t1_armor")!.Subjects.ToList())
+            step.SetComplete();
+        play.Until(() => !Hints(play, "heal"), 3);
+    }
+
     /// <summary>Until then, too, whoever stands at a chest can put everything in.</summary>
     [Theory]
     [InlineData("tutorial_t1_murcatch", "catch")]
