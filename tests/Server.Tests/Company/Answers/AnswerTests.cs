@@ -137,7 +137,7 @@ public sealed class AnswerTests
             ("What is that question mark on the map?", "looked there yet"), ("How do I turn auto mode off?", "Q turns it on and off"),
             ("Where did my caught murvel go?", "Ahead to your home"), ("Why doesn't my murvel come out?", "too hurt"), ("what do murvels eat", "feeder"),
             ("How do I get a house for my murvels?", "Pool House"), ("How do I sell?", "Nobody buys"), ("where is the tinker", "By the mill"),
-            ("what are codex notes for", "raise the rank"), ("what are notes for", "rank"), ("what does grip mean", "breaks free"),
+            ("what are codex notes for", "raise the highest rank"), ("what are notes for", "rank"), ("what does grip mean", "breaks free"),
             ("what is the grip on my die", "breaks free"), ("what is a grade", "murvel was born"), ("what do the grades mean", "murvel was born"),
             ("what is the lock beside my level", "no experience"), ("what is a murdie", "Wooden Murdie."), ("what are murdies for", "Wooden Murdie."),
             ("what are the grey padlocks", "armband"), ("what is the lock in my pocket", "armband"), ("what is a codex rank", "how far a murvel"),
