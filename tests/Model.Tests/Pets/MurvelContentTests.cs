@@ -89,7 +89,7 @@ public sealed class MurvelContentTests
     public void HardlyAnyMachineOfTheForestHasTwoOthersBesideIt(int level)
     {
         int all = 0, crowded = 0;
-        for (var seed = 1; seed <= 12; seed++)
+        for (var seed = 1; seed <= 48; seed++)
         {
             var test = new TestWorld(seed: seed);
             test.Player.SetLevel(level);
@@ -98,7 +98,7 @@ public sealed class MurvelContentTests
             crowded += machines.Count(one => machines.Count(other => Vector3.Distance(one.Position, other.Position) < 12) > 2);
         }
 
-        Assert.True(all > 60 && crowded <= 6, $"{crowded} of {all}");
+        Assert.True(all > 240 && crowded < 0.06 * all, $"{crowded} of {all}");
     }
 
     [Fact]
