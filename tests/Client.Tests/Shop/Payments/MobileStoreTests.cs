@@ -66,8 +66,7 @@ public sealed class MobileStoreTests : ServedShopTest, IOrderVerifier
 
         _unclear.Clear();
         using var next = OpenShop();
-        next.Until(() => Delivered(next) == 14);
-        Assert.Contains(unclear.TransactionId, _platform.Confirmed);
+        next.Until(() => Delivered(next) == 14 && _platform.Confirmed.Contains(unclear.TransactionId));
     }
 
     [Fact]
