@@ -313,7 +313,12 @@ public sealed class CreatureTests
         var (companion, stamp) = (play.Player.Pets.Pets.SpawnedPet!.CharacterModel, (HitParams?)null);
         companion.OnHit += hit => stamp = hit.AttackDescription?.Id == "machine_mark_tripod" ? hit : stamp;
         var machine = play.Spawn(Tripod, new(4, 0, 0), level: 5).Model;
-        play.Until(() => stamp is not null || machine.IsDead, 60);
+        play.Until(() =>
+        {
+            // By itself, it would nearly always leave in time.
+            companion.Teleport(machine.Position + Vector3.UnitX);
+            return stamp is not null;
+        }, 30);
 
         Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.37f);
         play.Until(() => Math.Abs(companion.Stats.DamageAbsorb.Amount - 0.65f) < 0.01f, 5);
