@@ -92,6 +92,23 @@ public class FollowTests
         }
     }
 
+    [Fact]
+    public void WhatALevelOfTheNexusBringsIsReadClearOfTheHudFromWhereOneUsesIt()
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(10));
+        var nexus = play.All<NexusBuildingController>().Single();
+        play.World.NexusTree.SetLevel(play.World.NexusTree.Description.LevelList.MaxBy(level => level.Persists.Count)!);
+        foreach (var yaw in (int[])[0, 180, 225, 270])
+        {
+            play.PutAt(nexus.Origin.Position + Around(yaw, 3.2f)).Pass(1);
+            NexusLevelUpPanelController.Create(nexus);
+            play.Pass(1).Picture($"nexus_level_{yaw}");
+            var panel = play.All<NexusLevelUpPanelController>().Single().Owner.Down<Text>()[0].Transform.Parent!;
+            AssertSeen(play, (Rect)panel, $"{yaw} degrees");
+            play.Until(() => play.All<NexusLevelUpPanelController>().Count == 0, 6);
+        }
+    }
+
     private static Vector3 Around(float yaw, float distance) => Vector3.Transform(distance * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
 
     private static Area AssertOnScreen(PlaySession play, Rect element, string place)
