@@ -204,6 +204,32 @@ public sealed class LaterLessonTests
         Assert.Contains(play.All<UpgradeBuildingButtonController>(), static button => button.Owner.ActiveInTree);
     }
 
+    /// <summary>Its second tier, too, comes with a page that is reached before, and the list of benches leads there from anywhere.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheArmouryCanBeImprovedBeforeTheLessonsAreOver(bool fromList)
+    {
+        using var play = AtStep("tutorial_t1_arena", "field", PlaySession.AtHome(static test => test.SetStoryLevel(12), new() { Tutorial = true }));
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
+        if (fromList)
+        {
+            play.PutAt(bench.Position + new Vector3(25, 0, 0)).Pass(2);
+            Assert.True(play.World.Tutorial.TutorialUi.DialogButtonsHidden);
+            play.Press(Key.U).Window<WorkshopDialog>();
+            play.Pass(0.5).Open(new WorkbenchCraftDialogContext(CraftDialog.Id, bench, play.Place));
+        }
+        else
+        {
+            play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == bench)).Pass(1).Press(Key.E);
+        }
+
+        play.Window<CraftDialog>();
+        play.Pass(0.5).Picture(fromList ? "armoury_tabs_list" : "armoury_tabs");
+        Assert.Contains(play.All<UpgradeBuildingButtonController>(), static button => button.Owner.ActiveInTree);
+        Assert.True(play.All<RightPanelButtonController>().Count(static tab => tab.Owner.ActiveInTree) > 1);
+    }
+
     [Fact]
     public void NobodyIsAskedToPutOnTheBadgeInPlaceOfABetterPendant()
     {
