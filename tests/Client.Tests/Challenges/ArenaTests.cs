@@ -105,6 +105,40 @@ public sealed class ArenaTests
         Assert.Equal(expected, expected.Select(_ => bag.Draw(4, [.. numbers], random)).ToArray());
     }
 
+    /// <summary>What has fallen lies near the altar, and is taken with keys that also open its window.</summary>
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.F)]
+    public void WhoeverGoesOnTakingThingsBeginsNoWave(Key key)
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        var challenge = play.Player.CanyonChallengeModel;
+        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Press(Key.E).Window<CanyonChallengeDialog>();
+        play.Pass(0.5).Picture("arena_window");
+        for (var press = 0; press < 3; press++)
+            play.Press(key).Pass(0.4);
+        Assert.Equal((false, false), (challenge.IsWaveActiveOrReserved, challenge.IsChallengeActive(isVip: false)));
+
+        if (play.TopWindow is not CanyonChallengeDialog)
+            play.HoldUntil(Key.E, () => play.TopWindow is CanyonChallengeDialog).Pass(0.4);
+        play.Press(Key.Y).Until(() => challenge.IsWaveActive, 5);
+    }
+
+    /// <summary>Its place is so high that only who stands at its foot can use it.</summary>
+    [Fact]
+    public void WhoeverWalksUpToTheAltarFromAnySideCanUseIt()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        var altar = play.Nearest<CanyonChallengeAltarController>();
+        foreach (var side in (Vector3[])[Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitZ, new(0.7f, 0, 0.7f)])
+        {
+            play.PutAt(altar.Transform.Position + (2.5f * side)).Pass(0.3);
+            Assert.NotSame(altar, play.Targets.UseTarget);
+            play.WalkTo(altar.Transform.Position, within: 2.1f).Pass(0.3);
+            Assert.Same(altar, play.Targets.UseTarget);
+        }
+    }
+
     private static PlaySession Started()
     {
         var play = PlaySession.InMidGame().Travel("field_to_arena");

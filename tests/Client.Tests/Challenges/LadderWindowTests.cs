@@ -44,7 +44,7 @@ public sealed class LadderWindowTests
     {
         using var play = PlaySession.InMidGame().GiveGold(50).Travel("field_to_arena");
         var (challenge, gold) = (play.Player.CanyonChallengeModel, play.GoldOnServer);
-        UseAltar(play).Press(Key.E).Until(() => challenge.IsWaveActive, 5).Pass(6).Character.Hit(new HitParams { Damage = 100000 });
+        UseAltar(play).Press(Key.Y).Until(() => challenge.IsWaveActive, 5).Pass(6).Character.Hit(new HitParams { Damage = 100000 });
         play.Until(() => challenge.IsCanceled, 5).Pass(4);
         if (play.Character.IsDead)
             play.UntilArrived(session => session.Click("reviveButton"));
@@ -120,7 +120,7 @@ public sealed class LadderWindowTests
         WindowVisit.CloseAll(play.Travel("field_to_arena").Pass(1));
         play.Character.Immortal.SetImmortalBehavior(true);
         var challenge = play.Player.CanyonChallengeModel;
-        UseAltar(play).Press(Key.E);
+        UseAltar(play).Press(Key.Y);
         for (var wave = 1; wave <= waves; wave++)
         {
             if (wave > 1)
