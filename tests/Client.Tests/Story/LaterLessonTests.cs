@@ -148,6 +148,21 @@ public sealed class LaterLessonTests
         play.Until(() => !Hints(play, "heal"), 3);
     }
 
+    [Fact]
+    public void WhatIsToldOnArrivalStaysOnTheScreen()
+    {
+        using var play = PlaySession.InMidGame();
+        var left = play.Pass(1).Battle;
+        left.ChangeLocation(play.References.NavigationMapRoutes["home_to_field"]);
+        play.UntilDone(() => play.Game.BattleController is { Inited: true } arrived && arrived != left && !play.Game.LocationScreen.IsShow);
+        play.Battle.BattleUiController.ShowHudNotify("The gauge is tuned.", BattleUiNotifyHudType.Success);
+        play.Hud.CompleteChapterWidget.Animate();
+
+        play.Frames(30);
+        Assert.Contains("The gauge is tuned.", play.Hud.NotifyHud.ShownMessages);
+        Assert.True(play.Hud.CompleteChapterWidget.CheckAnimationActive());
+    }
+
     /// <summary>Until then, too, whoever stands at a chest can put everything in.</summary>
     [Theory]
     [InlineData("tutorial_t1_murcatch", "catch")]

@@ -19,9 +19,6 @@ public sealed partial class BattleController
 {
     private const string InitMoment = "battle_controller_init";
 
-    /// <summary>Which parts of the HUD are still to come is told by the trees of the quests, so it waits for them.</summary>
-    private readonly UiLock _arrivalLock = new("location_screen");
-
     private Dictionary<string, string>? _momentPayload;
 
     /// <summary>Returns once the location has begun to build; the rest takes some frames.</summary>
@@ -71,7 +68,6 @@ public sealed partial class BattleController
         PlacePlayer();
         Location.Characters.SetBattle(true);
         CameraSystemController.Init(Manager, this, PlayerCharacter.Transform);
-        BattleUiController.LockUi(_arrivalLock);
         BattleUiController.Init(Manager, this);
         yield return SpawnCharacters();
         CameraSystemController.LocationCamera.Enabled = _3dRenderEnabled;
@@ -141,6 +137,7 @@ public sealed partial class BattleController
 
     private void AfterLoadingScreenVanishes()
     {
+        BattleUiController.AwaitTutorial();
         Manager.BehaviorDesignerManager.SetRuntimeMode(true);
         Player.Replay.AssaultRecorder?.WriteStartReplay();
         if (PlayerController.CheckReviveRequirements())
@@ -192,8 +189,8 @@ public sealed partial class BattleController
             ShopV2InterruptedPayments.Resume(Manager);
         BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();
         Manager.Parts.ForEach(static part => part.AfterLoadingScreenVanishes());
+        BattleUiController.SetTutorialEnabledUi(new TutorialUiSwitches());
         Owner.Down<ScenarioController>().ForEach(static scenario => scenario.Begin());
-        BattleUiController.UnlockUi(_arrivalLock);
     }
 
     private void SetBattle(bool isBattle)

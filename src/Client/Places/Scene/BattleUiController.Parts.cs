@@ -20,6 +20,18 @@ public sealed partial class BattleUiController
 
     public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
 
+    /// <summary>
+    /// Leaves no more of the HUD than every lesson does, until the trees of the quests begin and tell what of it is still to come.
+    /// A chapter that has ended is told of meanwhile.
+    /// </summary>
+    public void AwaitTutorial()
+    {
+        SetTutorialEnabledUi(new TutorialUiSwitches(
+            AttackButton: false, QuickButtons: false, EnemyHealth: false, PlayerHealth: false, InventoryButton: false, OtherUi: false, Shop: false,
+            Builder: false, Murdice: false, Murvel: false, Vault: false, CodexWidget: false, WorkshopWidget: false));
+        Container.MainUiController.Container.CompleteChapterWidget.SetAllowed(true);
+    }
+
     /// <summary>Leaves a mode or a conversation, which isn't over then.</summary>
     /// <returns>False when there was neither.</returns>
     public bool HandleBack()
