@@ -124,6 +124,16 @@ public sealed class ArenaTests
         play.Press(Key.Y).Until(() => challenge.IsWaveActive, 5);
     }
 
+    [Fact]
+    public void AGamepadBeginsAWaveWithTheRingOnItsButton()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Press(PadButton.West).Pass(0.5).Window<CanyonChallengeDialog>();
+        for (var press = 0; press < 4 && play.Stage.Ui.Selected?.Name != "start"; press++)
+            play.Press(PadButton.Down).Pass(0.2);
+        play.Picture("arena_gamepad").Press(PadButton.South).Until(() => play.Player.CanyonChallengeModel.IsWaveActive, 5);
+    }
+
     /// <summary>Its place is so high that only who stands at its foot can use it.</summary>
     [Fact]
     public void WhoeverWalksUpToTheAltarFromAnySideCanUseIt()
