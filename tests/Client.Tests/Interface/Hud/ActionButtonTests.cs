@@ -223,12 +223,29 @@ public class ActionButtonTests
     public void AChestOpensOutOfAutoModeWhichThenGoesOn()
     {
         using var play = PlaySession.AtHome();
-        var chest = play.Nearest<LocationChestController>();
-        play.StandAt(chest).Press(Key.Q).Frames(2).Press(Key.E).Until(() => play.TopWindow is not null, 5);
+        var finds = play.All<LocationResourceController>().FindAll(static each => each.ResourceModel is { Amount: > 0, Description.ToolTag: "" });
+        var chest = play.All<LocationChestController>()
+            .Where(static each => !each.IsUnlocked && each.CheckUse() && each.LootModel.Description.UnlockDescription.UnlockDuration >= 1)
+            .MinBy(each => finds.Min(find => Vector3.Distance(find.Transform.Position, each.Transform.Position)))!;
+        var place = play.StandAt(chest).Character.Position;
+        play.Press(Key.Q).Frames(2).Press(Key.E).Until(() => play.TopWindow is not null, 8);
         Assert.True(chest.IsUnlocked);
+        Assert.InRange(Vector3.Distance(place, play.Character.Position), 0, 0.5f);
 
         play.Pass(2).Window<LootDialog>();
         play.Press(Key.Escape).Until(() => play.Character.Actions.Peek() is GatheringAction, 15);
+    }
+
+    [Fact]
+    public void AutoModeAnswersAnAngryEnemyOnceTheUseKeyIsLetGo()
+    {
+        using var play = WithAxe();
+        play.StandAt(NearestTree(play)).Press(Key.Q).Frames(2).Down(Key.E).Until(() => play.Character.Actions.Peek() is GatheringAction, 5);
+        var foe = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        foe.States.Agro.Activate();
+        var isHit = false;
+        foe.OnHit += _ => isHit = true;
+        play.Pass(1).Up(Key.E).Until(() => isHit, 5);
     }
 
     [Fact]

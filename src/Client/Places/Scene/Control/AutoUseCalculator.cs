@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Selection;
@@ -55,6 +56,8 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     private PlayerTargetDetection Targets => battle.PlayerController.TargetDetection;
 
+    private bool IsUseHeld => battle.BattleUiController.Container.MainUiController.Container.UseController.IsPressed;
+
     public void Clear()
     {
         (_enemyTarget, _gatherTarget, _startGatherPlayerPosition) = (null, null, null);
@@ -66,15 +69,15 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     public void CallUpdate()
     {
-        // What the player orders comes first.
-        if (Command.CurrentTarget is { } order && !order.IsOwner(_attackCommandLock) && !order.IsOwner(_harvestCommandLock))
+        // The player has thrown a die, and no other order may replace that. The use button gives its own anew as long as it is held.
+        if (Command.CurrentTarget is ThrowCatchBallCharacterCommandTarget || Hero.Actions.Peek() is CatchBallThrowAction || IsUseHeld)
             return;
         var enemy = Targets.EnemyTarget is { Model.States.Agro.Activated: true } seen && seen.CheckEnemyAttack() ? seen : null;
         if (enemy != _enemyTarget)
             (_enemyTarget, _attackOrders) = (enemy, 0);
         if (world.TsNow.Now >= _resourceTsToUpdate)
             RefreshCandidates();
-        if (!ProcessAttack() && !ProcessHarvest())
+        if (!ProcessAttack() && !IsUnderOrders() && !ProcessHarvest())
             GatherNext();
     }
 
@@ -143,6 +146,10 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         Command.Attack(_enemyTarget, oneHit: false, checkWalls: false, isPlayer: true, _attackCommandLock);
         return true;
     }
+
+    /// <summary>What the player orders comes before the next find. Some orders end where the action begins, as at a chest.</summary>
+    private bool IsUnderOrders() =>
+        Command.CurrentTarget is { } order ? !order.IsOwner(_harvestCommandLock) : !Hero.Actions.IsEmpty;
 
     /// <returns>The gathering goes on.</returns>
     private bool ProcessHarvest()
