@@ -356,16 +356,29 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(!answered.HasFallen && answered.Tonics <= 3, $"{answered}");
     }
 
-    private static (bool HasFallen, double KeeperLeft, int Tonics, double Seconds) FightOnTonics(bool answers)
+    /// <summary>Also against whoever takes a murvel's form, which strikes twice as hard.</summary>
+    [Theory]
+    [InlineData("lampbug_1")]
+    [InlineData("dog_1")]
+    public void TheFirstKeeperStandsForMostOfAMinute(string murvel)
+    {
+        var fight = FightOnTonics(answers: true, murvel, level: 12);
+        output.WriteLine($"{fight}");
+        Assert.False(fight.HasFallen);
+        Assert.InRange(fight.Seconds, 30, 75);
+    }
+
+    private static (bool HasFallen, double KeeperLeft, int Tonics, double Seconds) FightOnTonics(bool answers, string murvel = "lampbug_1", int level = 11)
     {
         const int Tonics = 5;
         using var play = PlaySession.AtHome(test =>
         {
-            Outfit(test, 1, 11);
+            Outfit(test, 1, level);
             test.Wear("mur_consumable_heal_tonic_1", Tonics);
-            test.GiveCompanion("lampbug_1").SetPetLevel(8, firstCreation: false);
+            test.GiveCompanion(murvel).SetPetLevel(8, firstCreation: false);
         }).InTheOpen().Pass(2);
-        var (hero, feet) = (play.Character, new Footwork(play));
+        var (hero, feet, abilities) = (play.Character, new Footwork(play), play.Battle.PetController.Abilities);
+        abilities.Own!.AddEnergy(abilities.Own.MaxEnergy);
         ClearGround(play);
         hero.Stats.Health.FullHeal(notify: false);
         var (keeper, start, drunkAt) = (play.Spawn("mur_avatar_boss_1", new Vector3(6, 0, 0), 16).Model, play.Game.TsNow.Now, 0.0);
@@ -386,7 +399,10 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
                 play.Press(Key.R);
             }
 
-            feet.Fight(keeper, answers);
+            abilities.TryCast(abilities.Own);
+            // Whoever watches turns to those for whom it has its shield.
+            var aide = play.Battle.Location.Characters.GetValues().FirstOrDefault(static one => one is { AvatarId: "mur_avatar_machine_tripod", IsDead: false });
+            feet.Fight(answers ? aide ?? keeper : keeper, answers);
             return false;
         }
     }

@@ -54,4 +54,43 @@ public class BossTests
         for (var i = 0; i < 30; i++)
             Assert.True(play.Pass(0.1).Character.IsDead || boss.States.Agro.Activated);
     }
+
+    [Fact]
+    public void TheFirstKeeperRisesBeforeThePlayerOnceAndNobodyIsHurtMeanwhile()
+    {
+        var ring = new Vector3(-42, 0, -48);
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).Travel("home_to_field");
+        var (hud, health) = (play.BattleUi.HudCanvas, play.Character.Stats.Health);
+        play.PutAt(ring).Until(() => !hud.Enabled, 15);
+        var keeper = play.Place.Characters.GetValues().Single(static one => one.AvatarId == "mur_avatar_boss_1");
+        play.Pass(4).Picture("keeper-rises").Until(() => hud.Enabled, 5);
+        Assert.Equal(health.Maximum, health.Amount);
+        play.Until(() => keeper.States.Agro.Activated, 3);
+        Assert.False(play.Character.Immortal.IsImmortal || keeper.Immune.IsImmune);
+
+        play.PutAt(new Vector3(-34, 0, -40)).Until(() => !keeper.States.Agro.Activated, 10).Pass(8).PutAt(ring);
+        play.Until(() => keeper.States.Agro.Activated || !hud.Enabled, 15);
+        Assert.True(hud.Enabled);
+    }
+
+    [Fact]
+    public void TheFirstKeeperHasAShieldUntilItsHelpersHaveFallen()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
+        var keeper = play.Spawn("mur_avatar_boss_1", new Vector3(6, 0, 0), level: 16).Model;
+        keeper.Hurt((int)(0.55 * keeper.Stats.Health.Maximum), play.Character);
+        play.Until(() => keeper.Immortal.IsImmortal, 12).Pass(0.5).Picture("keeper-shield");
+        for (var fallen = 0; fallen < 3; fallen++)
+        {
+            play.Until(() => Helpers().Any(), 6);
+            Assert.True(keeper.Immortal.IsImmortal);
+            var helper = Helpers().First();
+            helper.Hurt(helper.Stats.Health.Maximum, play.Character);
+        }
+
+        play.Until(() => !keeper.Immortal.IsImmortal, 2);
+
+        IEnumerable<CharacterModel> Helpers() =>
+            play.Place.Characters.GetValues().Where(static one => one is { AvatarId: "mur_avatar_machine_tripod", IsDead: false });
+    }
 }
