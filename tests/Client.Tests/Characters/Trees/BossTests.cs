@@ -74,6 +74,23 @@ public class BossTests
     }
 
     [Fact]
+    public void ATeleportThatIsBeingPreparedDoesNotTakeThePlayerOutOfTheFirstKeepersEntrance()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).Travel("home_to_field");
+        var (field, keeper) = (play.Battle, play.Place.Characters.GetValues().Single(static one => one.AvatarId == "mur_avatar_boss_1"));
+        play.OpenBackpack().PutAt(new Vector3(-42, 0, -48)).Pass(3);
+        Assert.False(keeper.Immune.IsImmune);
+
+        play.Game.DialogsManager.CloseAllDialogs();
+        play.Player.NavigationMap.SetTeleportationMode(mode: true, action: true);
+        play.Player.NavigationMap.StartPlayerTeleportation(play.References.NavigationMapRoutes["home_teleport"]);
+        play.Until(() => keeper.Immune.IsImmune, play.References.Teleport.PreparingDuration).Pass(4);
+        Assert.True(field.IsPlaying && keeper.Immune.IsImmune);
+        play.Until(() => !keeper.Immune.IsImmune, 5).Pass(0.2);
+        Assert.False(play.Character.Immortal.IsImmortal || play.Character.Immune.IsImmune);
+    }
+
+    [Fact]
     public void TheFirstKeeperHasAShieldUntilItsHelpersHaveFallen()
     {
         using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
