@@ -91,6 +91,28 @@ public class BossTests
     }
 
     [Fact]
+    public void TheFirstKeepersHelpersFightAndAreGoneWhenThePlayerReturnsAfterAFall()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).Travel("home_to_field");
+        play.PutAt(new Vector3(-42, 0, -48));
+        var field = play.Place.Characters;
+        var there = field.GetValues().ToHashSet();
+        var keeper = there.Single(static one => one.AvatarId == "mur_avatar_boss_1");
+        play.Until(() => keeper.States.Agro.Activated, 25);
+        keeper.Hurt((int)(0.55 * keeper.Stats.Health.Maximum), play.Character);
+        play.Until(() => Helpers().Any(one => play.Character.Statistics.RelationStatisticTo(one) is { HitCount: > 0 }), 25);
+
+        play.Character.Stats.Health.Kill();
+        play.Pass(3).UntilArrived(static it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton));
+        var helpers = Helpers().Select(static one => one.InstanceId).ToList();
+        play.Travel("home_to_field");
+        Assert.Empty(play.Place.Characters.GetValues().Select(static one => one.InstanceId).Intersect(helpers));
+
+        IEnumerable<CharacterModel> Helpers() =>
+            field.GetValues().Where(one => one.AvatarId == "mur_avatar_machine_tripod" && !there.Contains(one));
+    }
+
+    [Fact]
     public void TheFirstKeeperHasAShieldUntilItsHelpersHaveFallen()
     {
         using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
