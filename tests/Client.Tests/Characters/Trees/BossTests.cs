@@ -113,6 +113,16 @@ public class BossTests
     }
 
     [Fact]
+    public void TheFirstKeepersShieldIsGoneWhenTheFightIsBrokenOff()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
+        var keeper = play.Spawn("mur_avatar_boss_1", new Vector3(6, 0, 0), level: 16).Model;
+        keeper.Hurt((int)(0.55 * keeper.Stats.Health.Maximum), play.Character);
+        play.Until(() => keeper.Immortal.IsImmortal, 12).Pass(1).PutAt(keeper.Position + new Vector3(-26, 0, 10));
+        play.Until(() => !keeper.States.Agro.Activated, 5).Until(() => !keeper.Immortal.IsImmortal, 2);
+    }
+
+    [Fact]
     public void TheFirstKeeperHasAShieldUntilItsHelpersHaveFallen()
     {
         using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
