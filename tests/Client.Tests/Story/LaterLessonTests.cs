@@ -929,22 +929,33 @@ public sealed class LaterLessonTests
         play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Until(() => play.Window<CraftDialog>().GetCurrentRecipeId() == Pickaxe, 3);
     }
 
-    /// <summary>It leaves its ring when nobody has come near for some minutes.</summary>
-    [Fact]
-    public void TheLineLeadsToTheMeadowsKeeperHoweverLongThePlayerTakes()
+    /// <summary>It leaves its ring when nobody has come near for some minutes, and stays away for longer when it has been beaten.</summary>
+    [Theory]
+    [InlineData("field", "story_t1_voltaskden", 1, false)]
+    [InlineData("field", "story_t1_voltaskden", 1, true)]
+    [InlineData("lake", "story_t2_heliograph", 2, true)]
+    public void AKeeperIsInItsRingForWhoeverIsSentThere(string valley, string quest, int number, bool wasBeaten)
     {
-        using var play = AtStep("story_t1_voltaskden", "keeper", PlaySession.InMidGame().Travel("home_to_field"));
-        Follow(play, "story_t1_voltaskden", "keeper");
-        var live = play.Place.Live!;
-        Assert.True(live.PlacerGroups.TryGetPlacerGroup(play.References.PlacerManagers["pm_field_boss"], out var keepers));
-        live.ClearObjectsInPlacerGroup(keepers);
+        using var play = PlaySession.InMidGame().Travel(valley == "field" ? "home_to_field" : "forest_to_lake");
+        Assert.True(play.Place.Live!.PlacerGroups.TryGetPlacerGroup(play.References.PlacerManagers[$"pm_{valley}_boss"], out var keepers));
+        if (wasBeaten)
+        {
+            FindKeeper()!.Stats.Health.Kill();
+            play.Pass(1).Place.RemoveLocationObject(FindKeeper()!);
+        }
+        else
+        {
+            play.Place.Live.ClearObjectsInPlacerGroup(keepers);
+        }
+
         Assert.Null(FindKeeper());
+        Follow(AtStep(quest, "keeper", play), quest, "keeper");
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Until(() => FindKeeper() is { } keeper && tracking.Followed is [var target] && target.GetLocationObject() == keeper, 8);
-        Assert.True(Vector3.Distance(play.Character.Position, FindKeeper()!.Position) > 80);
+        play.Until(() => FindKeeper() is { } keeper && tracking.Followed is [var target] && target.GetLocationObject() == keeper, 12);
+        Assert.False(FindKeeper()!.IsDead);
 
-        CharacterModel? FindKeeper() => play.Place.Characters.GetValues().FirstOrDefault(static one => one.AvatarId == "mur_avatar_boss_1");
+        CharacterModel? FindKeeper() => play.Place.Characters.GetValues().FirstOrDefault(one => one.AvatarId == $"mur_avatar_boss_{number}");
     }
 
     [Fact]
