@@ -958,6 +958,27 @@ public sealed class LaterLessonTests
         CharacterModel? FindKeeper() => play.Place.Characters.GetValues().FirstOrDefault(one => one.AvatarId == $"mur_avatar_boss_{number}");
     }
 
+    /// <summary>The codex lets a kind grow further, and a murvel that has come to its limit asks for it.</summary>
+    [Theory]
+    [InlineData(9, 1, false)]
+    [InlineData(10, 1, true)]
+    [InlineData(10, 2, false)]
+    public void WhoseMurvelHasReachedItsHighestLevelHearsOfTheCodex(int level, int highestRank, bool isTold)
+    {
+        using var play = PlaySession.InMidGame(
+            test =>
+            {
+                var murvel = test.GiveCompanion("lizard_1");
+                murvel.SetPetLevel(level, firstCreation: true);
+                test.CodexOf("lizard_1").SetRankCapacity(highestRank);
+            }, new() { Tutorial = true }).InTheOpen();
+        var wasTold = false;
+        for (var second = 0; second < 60 && !wasTold; second++)
+            wasTold = Hints(play.Pass(1), "murvel_waits");
+        play.Picture($"lesson_codex_{level}_{highestRank}");
+        Assert.Equal(isTold, wasTold);
+    }
+
     [Fact]
     public void TheCoppiceCanBeBuiltFromTheBuilder()
     {
