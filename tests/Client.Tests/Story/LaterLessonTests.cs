@@ -979,6 +979,25 @@ public sealed class LaterLessonTests
         Assert.Equal(isTold, wasTold);
     }
 
+    /// <summary>Those who have both murvels stay at home, where the work is; whoever lacks one is led to where it lives.</summary>
+    [Theory]
+    [InlineData(true, true, "pond")]
+    [InlineData(true, false, "way_to_owlbear")]
+    [InlineData(false, true, "way_to_dog")]
+    public void OnlyWhoLacksAWorkerForTheFarmIsSentToTheForest(bool hasDog, bool hasOwlbear, string next)
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.SetStoryLevel(27);
+            if (hasDog)
+                test.GivePet("dog_1");
+            if (hasOwlbear)
+                test.GivePet("owlbear_1");
+        });
+        AtStep("story_t2_lunch", "dog", play).Picture($"lesson_hands_{next}");
+        Assert.Equal("mur_quest_story_t2_lunch_subject_" + next, play.World.BattlepassSystem.PinnedTask.QuestSubject?.Description.Id);
+    }
+
     [Fact]
     public void TheCoppiceCanBeBuiltFromTheBuilder()
     {
