@@ -21,7 +21,7 @@ public sealed class StoryWayTests
     [Theory]
     [InlineData("story_35_2", "field_to_home", "home_to_field forest_teleport")] // murvels at the lake
     [InlineData("story_35_2", "forest_to_lake", "")]
-    [InlineData("story_29_2", "field_to_forest", "forest_to_lake")] // not the teleport to where the player is
+    [InlineData("story_49_2", "field_to_forest", "forest_to_foothill")] // not the teleport to where the player is
     public void TheRoutesTowardsItAreMarked(string taskId, string arrival, string expected)
     {
         var story = _test.World.BattlepassSystem.BattlepassStory.BattlepassModel;
