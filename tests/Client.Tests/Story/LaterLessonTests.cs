@@ -998,6 +998,17 @@ public sealed class LaterLessonTests
         Assert.Equal("mur_quest_story_t2_lunch_subject_" + next, play.World.BattlepassSystem.PinnedTask.QuestSubject?.Description.Id);
     }
 
+    /// <summary>It lives all over the lake, but not always where the player looks first.</summary>
+    [Fact]
+    public void TheLineLeadsFromTheCaptainToAGlowick()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_lake");
+        Follow(AtStep("story_t2_lakeside", "lamp", play), "story_t2_lakeside", "lamp").Pass(3).Picture("lesson_glowick");
+        var glowick = Assert.IsType<CharacterModel>(Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed).GetLocationObject());
+        Assert.Equal("mur_avatar_murvel_76_lampbug_1", glowick.AvatarId);
+        Assert.InRange(Vector3.Distance(play.Character.Position, glowick.Position), 0, 45);
+    }
+
     [Fact]
     public void TheCoppiceCanBeBuiltFromTheBuilder()
     {
