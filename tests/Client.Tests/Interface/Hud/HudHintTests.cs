@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Characters;
@@ -23,6 +24,27 @@ public sealed class HudHintTests
         Assert.True(play.Pass(2).Picture("conversation_hint").Shows(hint));
         Assert.False(play.Press(Key.E).Frames(2).Shows(hint));
         Assert.Equal(1, talk.Step);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    [InlineData("ar")]
+    public void HowAConversationGoesOnStandsBelowTheLongestOfItsLines(string language)
+    {
+        using var play = PlaySession.InMidGame(options: new PlayOptions { Language = Language.Find(language)! });
+        var talk = play.BattleUi.ConversationController;
+        foreach (var conversation in play.References.Conversations.Values
+            .OrderByDescending(static each => each.Lines[0].LocalizationId.ToLocalized().Length).Take(3))
+        {
+            talk.Show(conversation.Id);
+            play.Pass(2).Picture($"long_line_{language}");
+            var (plate, line) = (play.All<ConversationPanel>().Single().Owner.Down<Text>(), conversation.Lines[0].LocalizationId);
+            var (words, hint) = (plate.Single(static text => text.Owner.Name == "line"), plate.Single(static text => text.Owner.Name == "hint"));
+            var (area, place) = (words.Rect.ScreenArea(), hint.Rect.Owner.Parent!.Transform);
+            var lowest = area.Max.Y - ((ILayoutElement)words).LayoutHeight.Preferred * area.Size.Y / words.Rect.Area.Size.Y;
+            Assert.True(lowest >= ((Rect)place).ScreenArea().Max.Y, line);
+        }
     }
 
     [Theory]

@@ -17,7 +17,7 @@ namespace Murvel.Client.Interface;
 public sealed class ConversationPanel : ControllerBase
 {
     /// <summary>Units of the canvas: the name above the words, and how to go on below them.</summary>
-    private const float RoomAroundText = 110;
+    private const float RoomAroundText = 126;
 
     /// <summary>Seconds for which the panel stays after the last line.</summary>
     private const float FadeTime = 1;
