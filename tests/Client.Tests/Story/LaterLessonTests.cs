@@ -524,6 +524,34 @@ public sealed class LaterLessonTests
         bool Says(string term) => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains(term.ToLocalized());
     }
 
+    [Fact]
+    public void WhoeverLeavesBetterClothesInTheStoresHearsOfThemOnce()
+    {
+        const string Boots = "mur_armor_boots_2_common";
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.Provide("mur_building_storage_equipment_1");
+        play.Battle.Location.Builder.StorageInventories.AddOutput(play.NewStack(Boots, 1));
+        Assert.True(play.Character.Equip.Add(play.NewStack(Boots, 1)));
+        Assert.False(Hears(40));
+
+        play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Boots).Remove();
+        Assert.False(Hears(15));
+        Assert.True(Hears(20));
+        Assert.False(Hears(60));
+
+        bool Hears(int seconds)
+        {
+            var told = "better_gear".ToLocalized();
+            play.Until(() => !play.Hud.NotifyHud.ShownMessages.Contains(told), 20);
+            for (; seconds > 0; seconds--)
+            {
+                if (play.Pass(1).Hud.NotifyHud.ShownMessages.Contains(told))
+                    return true;
+            }
+            return false;
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.8)]
