@@ -411,6 +411,24 @@ public sealed class BuilderTests
         play.Press(Key.Escape).Pass(1).Picture($"among_{ornament}").WalkTo(new Vector3(10, 0, -24), seconds: 10);
     }
 
+    [Theory]
+    [InlineData("decor_globe", 0.8)]
+    [InlineData("decor_register", 1)]
+    [InlineData("storage_chest", 1)]
+    [InlineData("house_earth", 1.5)]
+    [InlineData("workshop_universalworkbench", 1.5)]
+    public void WhoeverStandsWhereABuildingRisesStepsOutOfItAndCanWalkAway(string line, float distance)
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (building, cell) = (play.References.Buildings[$"mur_building_{line}_1"], play.CellAt(7, -13));
+        var middle = play.Builder.CenterOf(BuilderGridRect.Footprint(building, cell, 0));
+        play.PutAt(middle).Pass(1).Battle.Location.BuilderWriter.SetBuilding(cell, 0, building);
+
+        play.Pass(1).Picture($"beside_{line}");
+        Assert.InRange((play.Character.Position - middle).xz().Length(), distance, 4);
+        play.WalkTo(new Vector3(10, 0, -24), seconds: 10);
+    }
+
     [Fact]
     public void WhatIsTakenDownWhileItRisesIsGoneAtOnce()
     {
