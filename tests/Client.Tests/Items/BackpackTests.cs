@@ -61,6 +61,15 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void AMealNeverTakesThePlaceOfTheTonics()
+    {
+        const string Tonic = "mur_consumable_heal_tonic_1";
+        using var play = With((Tonic, 3), (Stew, 1));
+        play.OpenBackpack().DoubleClick(play.CellWith(Tonic)).Pass(0.5).DoubleClick(play.CellWith(Stew)).Pass(0.5);
+        Assert.Equal((3, 1), (play.Character.Equip.StackAmount(Tonic), play.Bag.StackAmount(Stew)));
+    }
+
+    [Fact]
     public void AfterPuttingSomethingOnTheKeysGoOnInItsRow()
     {
         const string Ring = "mur_ring_1";
