@@ -41,6 +41,19 @@ public class TravelTests
         Assert.Equal("field_from_home", play.Battle.PlayerLocationEntrance.Entrance.Id);
     }
 
+    /// <summary>The rock behind the mouth still stands when the bars are gone.</summary>
+    [Fact]
+    public void WhoeverWalksIntoTheMineIsLedIn()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(45)).Travel("forest_to_foothill");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var mouth = play.Exit("foothill_to_cave");
+        var inwards = -mouth.Transform.Right;
+        play.PutAt(mouth.Transform.Position - (3 * inwards)).Until(() => !mouth.IsNavMeshPlaced(), 5).Pass(1);
+
+        play.Steer(inwards).Until(() => !play.Battle.IsPlaying, 5);
+    }
+
     [Fact]
     public void AnExitThatTheStoryHasNotOpenedSaysSo()
     {
