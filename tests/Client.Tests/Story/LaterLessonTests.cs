@@ -916,6 +916,25 @@ public sealed class LaterLessonTests
         play.Until(() => play.Place.ResourceObjects.ToList().Exists(static one => one.Description.Id == Beacon), 12);
     }
 
+    [Theory]
+    [InlineData("story_t2_ladder", "forest_to_lake", 30, "mur_tools_murdice_2")]
+    [InlineData("story_t3_beacon", "forest_to_foothill", 45, "mur_tools_murdice_3")]
+    public void WhomABeaconHasCalledStandsThereWithoutOrdersOnceItIsBroken(string quest, string way, int level, string dice)
+    {
+        var begun = PlaySession.AtHome(world => world.SetStoryLevel(level)).Travel(way);
+        begun.Character.Immortal.SetImmortalBehavior(true);
+        using var play = AtStep(quest, "beacon", begun);
+        var beacon = play.Place.ResourceObjects.ToList().Single(static one => one.Description.CursedNexus);
+        var machine = play.PutAt(beacon.Position + (4 * Vector3.UnitX)).Spawn("mur_avatar_machine_hailer", new Vector3(3, 0, 0), level - 5).Model;
+        var before = Dice();
+
+        beacon.ApplyGathering(beacon.Amount);
+        play.Until(() => machine.States.Knockdown.Activated, 4).Pass(0.5).Picture($"{quest} silent");
+        Assert.Equal(before + 3, Dice());
+
+        int Dice() => play.Character.Equip.StackAmount(dice) + play.Bag.StackAmount(dice);
+    }
+
     /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>
     [Fact]
     public void TheBuilderPointsAtWhatTheFollowedTaskNeeds()
