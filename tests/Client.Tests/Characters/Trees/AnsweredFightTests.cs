@@ -130,8 +130,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         machines.ForEach(machine => machine.Hit(new HitParams { Damage = 1, Attacker = hero }));
         play.Until(IsOver, 90);
         feet.LetGo();
-        var worst = hits.Max(first => hits.Where(hit => hit.At >= first.At && hit.At <= first.At + Moment).Sum(static hit => hit.Damage));
-        var (lost, all) = ((double)worst / health.Maximum, (double)hits.Sum(static hit => hit.Damage) / health.Maximum);
+        var (lost, all) = ((double)Worst(hits, Moment) / health.Maximum, (double)hits.Sum(static hit => hit.Damage) / health.Maximum);
         output.WriteLine($"level {ownLevel}: {lost:P0} within {Moment} s, {all:P0} in all");
         Assert.InRange(lost, 0.15, 0.5);
 
@@ -277,6 +276,42 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.InRange((double)taken / hero.Stats.Health.Maximum, 0.08, 0.4);
     }
 
+    /// <summary>Some attacks strike two or three times, and whoever stands through one has time to learn from it, also if an overgrown murvel makes it.</summary>
+    [Theory]
+    [InlineData(1, 20, "forest_host", "murvel_25_owl_1")]
+    [InlineData(2, 28, "lake_machines", "machine_drone")]
+    [InlineData(2, 41, "foothill_rare", "murvel_28_dragon_1")]
+    [InlineData(3, 45, "foothill_rare", "murvel_28_dragon_1")]
+    [InlineData(3, 50, "plateau_machines", "machine_hailer")]
+    [InlineData(3, 50, "plateau_host", "murvel_94_nest_1")]
+    [InlineData(4, 62, "canyon_machines", "machine_camera")]
+    [InlineData(4, 70, "island_host", "murvel_26_owl_2")]
+    public void AnAttackOfSeveralHitsTakesAtMostTwoFifthsOfTheHealth(int tier, int level, string spawn, string enemyId)
+    {
+        const double WholeAttack = 3.3;
+        using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(0.5);
+        ClearGround(play);
+        play.Game.Scope.Enter();
+        var (hero, hits) = (play.Character, new List<(double At, int Damage)>());
+        var enemy = play.Battle.Location.CreateCharacter(new CharacterSettingsProvider
+        {
+            World = play.World, Location = play.Battle.Location, Position = hero.Position + new Vector3(5, 0, 0), InitialPositionEnabled = true,
+            AvatarContainerVariant = play.References.AvatarContainers[$"mur_spawn_{spawn}"].SelfVariants
+                .Find(variant => variant.Avatar?.Id == $"mur_avatar_{enemyId}" && level >= variant.LevelMin && (variant.LevelMax < 1 || level <= variant.LevelMax)),
+        })!;
+        hero.OnHit += hit =>
+        {
+            hits.Add((play.Game.TsNow.Now, hit.Damage));
+            hero.Stats.Health.FullHeal(notify: false);
+        };
+        enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
+        // The first of its kind is softer.
+        play.Pass(25);
+        var lost = (double)Worst(hits, WholeAttack) / hero.Stats.Health.Maximum;
+        output.WriteLine($"{enemyId}, level {enemy.Level}: {lost:P0}");
+        Assert.InRange(lost, 0.2, 0.4);
+    }
+
     /// <summary>The player's murvel fights on beside them, but its plain blows don't cut a marked one short.</summary>
     [Theory]
     [InlineData("lampbug_1", "murvel_10_rabbit_1", 1)]
@@ -406,6 +441,10 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
             return false;
         }
     }
+
+    /// <summary>The most damage within so many seconds.</summary>
+    private static int Worst(List<(double At, int Damage)> hits, double seconds) =>
+        hits.Max(first => hits.Where(hit => hit.At >= first.At && hit.At <= first.At + seconds).Sum(static hit => hit.Damage));
 
     /// <summary>What could be gathered would take the attack key.</summary>
     private static void ClearGround(PlaySession play)
