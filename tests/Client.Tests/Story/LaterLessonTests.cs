@@ -651,7 +651,8 @@ public sealed class LaterLessonTests
     [InlineData("story_t1_fair", 7)]
     [InlineData("story_t1_mill", 9)]
     [InlineData("story_t1_rounds", 10)]
-    [InlineData("story_t1_overlook", 13)]
+    [InlineData("story_t1_overlook", 12)]
+    [InlineData("story_t1_regulars", 14)]
     [InlineData("story_t1_footbridge", 15)]
     [InlineData("story_t1_voltaskden", 17)]
     public void TheFirstChapterLeadsToWhatIsDoneInTheLog(string id, int page)
