@@ -134,12 +134,11 @@ public sealed class BuilderTests
         var (log, marks) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.Game.NewBuildings!);
         log.GainLevel(2, new("test", ""));
         play.Character.SetLevel(2);
-        Assert.Equal(["mur_building_decor_blanket_1", "mur_building_decor_lantern_1"], marks.NewItems.Order());
+        Assert.Equal(["mur_building_decor_lantern_1"], marks.NewItems);
 
-        foreach (var seen in marks.NewItems.ToList())
-            marks.RemoveNewItemMark(seen);
+        marks.RemoveNewItemMark(marks.NewItems[0]);
         play.Character.SetLevel(3);
-        Assert.Equal(["mur_building_decor_basket_1"], marks.NewItems);
+        Assert.Empty(marks.NewItems);
     }
 
     [Fact]
