@@ -121,9 +121,7 @@ public sealed class NavMeshAgent : Component
         if (ground.Grid!.Probe(Flat(position), position.Y).Room < ground.Settings.ClosestToWall / 2
             && ground.Nearest(position, EscapeReach, AreaMask) is { } free)
         {
-            // Clear of it by the width of its body, where there is room.
-            var aside = (free - position) with { Y = 0 };
-            Transform.Position = aside == Vector3.Zero ? free : GroundWalk.Move(ground.Grid, free, Vector3.Normalize(aside) * Radius);
+            Transform.Position = free;
             Displaced?.Invoke();
         }
         if (HasPath)

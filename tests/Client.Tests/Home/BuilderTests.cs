@@ -411,7 +411,7 @@ public sealed class BuilderTests
     }
 
     [Theory]
-    [InlineData("decor_globe", 0.8)]
+    [InlineData("decor_globe", 0.45)]
     [InlineData("decor_register", 1)]
     [InlineData("storage_chest", 1)]
     [InlineData("house_earth", 1.5)]
