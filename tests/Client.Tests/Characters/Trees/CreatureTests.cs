@@ -223,6 +223,8 @@ public sealed class CreatureTests
             test.Wear("mur_tools_murdice_1", 5);
             test.GiveCompanion("cat_1");
         }).InTheOpen();
+        // Whoever hasn't thrown a die yet has a lesson for it instead.
+        play.World.BehaviourScenarioStates.GetOrCreateState("advice_grip").Bool["was_counselled"] = true;
         var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
         var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
         wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 3, Attacker = play.Character });
