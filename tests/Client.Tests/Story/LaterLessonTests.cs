@@ -475,11 +475,11 @@ public sealed class LaterLessonTests
         play.Bag.Add(play.NewStack("mur_weapon_melee_sword_1_survey", 1));
         play.Until(() => Hints(play, "blade_found"), 90);
 
-        play.Press(Key.Tab).Until(() => Hints(play, "choose_item"), 3).Pass(0.5).Picture("lesson_blade");
+        play.Press(Key.Tab).Until(() => Hints(play, "choose_found"), 3).Pass(0.5).Picture("lesson_blade");
         var marked = play.All<InventoryCellController>().Single(static view => view.TutorialUiHighlight.IsHighlighted);
         Assert.Equal("mur_weapon_melee_sword_1_survey", marked.Cell!.Stack!.Id);
 
-        play.Click(marked).Until(() => !Hints(play, "choose_item") && !marked.TutorialUiHighlight.IsHighlighted, 2);
+        play.Click(marked).Until(() => !Hints(play, "choose_found") && !marked.TutorialUiHighlight.IsHighlighted, 2);
     }
 
     [Fact]
