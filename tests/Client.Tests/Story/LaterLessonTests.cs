@@ -524,17 +524,19 @@ public sealed class LaterLessonTests
         bool Says(string term) => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains(term.ToLocalized());
     }
 
-    [Fact]
-    public void WhoeverLeavesBetterClothesInTheStoresHearsOfThemOnce()
+    [Theory]
+    [InlineData("mur_armor_boots_2_common", "mur_armor_boots_1_common")]
+    [InlineData("mur_armor_boots_4_common", "mur_armor_boots_2_common")]
+    public void WhoeverLeavesBetterClothesInTheStoresHearsOfThemOnce(string better, string worse)
     {
-        const string Boots = "mur_armor_boots_2_common";
         using var play = PlaySession.AtHome().InTheOpen();
         play.Provide("mur_building_storage_equipment_1");
-        play.Battle.Location.Builder.StorageInventories.AddOutput(play.NewStack(Boots, 1));
-        Assert.True(play.Character.Equip.Add(play.NewStack(Boots, 1)));
+        play.Battle.Location.Builder.StorageInventories.AddOutput(play.NewStack(better, 1));
+        Assert.True(play.Character.Equip.Add(play.NewStack(better, 1)));
         Assert.False(Hears(40));
 
-        play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Boots).Remove();
+        play.Character.Equip.Cells.Single(cell => cell.Stack?.Id == better).Remove();
+        Assert.True(play.Character.Equip.Add(play.NewStack(worse, 1)));
         Assert.False(Hears(15));
         Assert.True(Hears(20));
         Assert.False(Hears(60));
