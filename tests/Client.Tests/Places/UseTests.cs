@@ -268,17 +268,19 @@ public class UseTests
         Assert.All(row, building => Assert.Same(building, play.PutAt(building.Transform.Position + 2.2f * Vector3.UnitZ).Targets.UseTarget));
     }
 
-    /// <summary>From every side, also where its neighbours turn their fronts to it.</summary>
-    [Fact]
-    public void WhoeverStandsAtTheNexusMeansIt()
+    /// <summary>From every side, also where its neighbours turn their fronts to it, and nobody sits down beside it by mistake.</summary>
+    [Theory]
+    [InlineData(4, "workshop_feeder 0 8", "house_earth 6 6", "workshop_universalworkbench 4 -10")]
+    [InlineData(3.9f, "decor_blanket -8 0", "decor_bench 0 -8")]
+    public void WhoeverStandsAtTheNexusMeansIt(float away, params string[] neighbours)
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(9)).ClearPlot();
-        foreach (var (id, x, z) in new[] { ("workshop_feeder", 0, 8), ("house_earth", 6, 6), ("workshop_universalworkbench", 4, -10) })
-            play.Place.BuilderWriter.SetBuilding(play.CellAt(x, z), 0, play.References.Buildings[$"mur_building_{id}_1"]);
+        foreach (var neighbour in neighbours.Select(static each => each.Split(' ')))
+            play.Place.BuilderWriter.SetBuilding(play.CellAt(int.Parse(neighbour[1]), int.Parse(neighbour[2])), 0, play.References.Buildings[$"mur_building_{neighbour[0]}_1"]);
         var nexus = play.Frames(5).All<NexusBuildingController>().Single();
 
         var others = Enumerable.Range(0, 24).Select(step => 15 * step)
-            .Select(yaw => (yaw, play.PutAt(nexus.Transform.Position + Vector3.Transform(4 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))).Targets.UseTarget))
+            .Select(yaw => (yaw, play.PutAt(nexus.Transform.Position + Vector3.Transform(away * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))).Targets.UseTarget))
             .Where(row => row.UseTarget != nexus).Select(row => $"{row.yaw}: {row.UseTarget?.UseTargetId}");
 
         Assert.Empty(others);
