@@ -77,6 +77,28 @@ public sealed class BuildingViewTests
         }
     }
 
+    [Theory]
+    [InlineData(11, true)]
+    [InlineData(4, false)]
+    public void WhoeverStandsAtASiteBuildsItUnlessAnAngryEnemyIsNear(float distance, bool builds)
+    {
+        using var play = PlaySession.InMidGame();
+        var home = play.Battle.Location;
+        var old = home.Buildings.Values.First(static building => building.Description.NextTier?.Construction is { ManualConstruction: true });
+        var site = home.BuilderWriter.UpgradeBuilding(old, skipConstructionTime: false);
+        play.Pass(0.5).StandAt(play.Builder.GetBuildingController(site)!);
+        var enemy = play.Spawn("mur_avatar_machine_tripod", new(distance, 0, 0)).Model;
+
+        for (var step = 0; step < 10; step++)
+        {
+            enemy.Position = play.Character.Position + distance * Vector3.UnitX;
+            enemy.States.Agro.Activate();
+            play.Pass(0.2);
+        }
+
+        Assert.Equal(builds, site.Work is { PlayerIsInWorkers: true });
+    }
+
     [Fact]
     public void AChestOpensItsWindow()
     {
