@@ -52,7 +52,7 @@ public sealed class DovecoteTests
     private static void PrepareAnn(TestWorld world)
     {
         world.Player.SetPlayerName("Ann");
-        world.Player.SetLevel(14);
-        world.SetStoryLevel(14);
+        world.Player.SetLevel(15);
+        world.SetStoryLevel(15);
     }
 }

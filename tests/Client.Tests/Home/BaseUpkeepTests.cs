@@ -189,7 +189,7 @@ public sealed class BaseUpkeepTests
 
         var reasons = play.All<CollectionPanelController>().Single().Owner.Down<BlockedReason>().ConvertAll(static button => button.Reason);
         Assert.Equal(2, reasons.Count);
-        Assert.All(reasons, static reason => Assert.Equal("ui_recipe_min_player_level_required".ToLocalized(12), reason));
+        Assert.All(reasons, static reason => Assert.Equal("ui_recipe_min_player_level_required".ToLocalized(17), reason));
     }
 
     [Theory]
