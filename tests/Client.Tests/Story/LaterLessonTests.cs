@@ -8,6 +8,7 @@ using Murvel.Client.Story;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
+using Murvel.Model.Places;
 using Murvel.Model.Shop;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
@@ -936,6 +937,34 @@ public sealed class LaterLessonTests
         Assert.Equal(before + 3, Dice());
 
         int Dice() => play.Character.Equip.StackAmount(dice) + play.Bag.StackAmount(dice);
+    }
+
+    [Fact]
+    public void ABeaconThatWasDamagedBeforeAnybodyAskedIsSilentOnlyWhenTheNextHasFallen()
+    {
+        const string Dice = "mur_tools_murdice_3";
+        var hills = PlaySession.AtHome(static world => world.SetStoryLevel(45)).Travel("forest_to_foothill");
+        hills.Character.Immortal.SetImmortalBehavior(true);
+        // Only the first beacon's guards are made with the place.
+        hills.ExpectError("No preloaded characters");
+        Beacon()!.ApplyGathering(400);
+        using var play = AtStep("story_t3_beacon", "beacon", hills);
+        play.PutAt(Beacon()!.Position + (4 * Vector3.UnitX));
+        var before = Count();
+
+        Beacon()!.ApplyGathering(200);
+        play.Until(() => Beacon() is not null, 12);
+        Assert.Equal(before, Count());
+
+        // The step ends before the second beacon does.
+        Beacon()!.ApplyGathering(500);
+        play.Pass(2);
+        Assert.Equal(before, Count());
+        Beacon()!.ApplyGathering(100);
+        play.Until(() => Count() == before + 3, 4);
+
+        ResourceObjectModel? Beacon() => hills.Place.ResourceObjects.ToList().Find(static one => one.Description.CursedNexus);
+        int Count() => hills.Character.Equip.StackAmount(Dice) + hills.Bag.StackAmount(Dice);
     }
 
     /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>
