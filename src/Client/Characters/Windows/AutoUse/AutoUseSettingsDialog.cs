@@ -47,7 +47,8 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
         UpdateVisual();
         var settings = Player.AutoUseSettings;
         var types = _manager.RunningWorld.References.AutoUseSettingsDescription.Types.Values.ToList();
-        _vipButton.Owner.SetActive(!settings.IsFiltering && VipPack is not null);
+        _vipButton.Owner.SetActive(!settings.IsFiltering);
+        _vipButton.Interactable = VipPack is not null;
         _vipDescription.Term = settings.IsFiltering ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
         _types.Fill(
             types, (box, type) =>
