@@ -271,7 +271,7 @@ public class UseTests
     /// <summary>From every side, also where its neighbours turn their fronts to it, and nobody sits down beside it by mistake.</summary>
     [Theory]
     [InlineData(4, "workshop_feeder 0 8", "house_earth 6 6", "workshop_universalworkbench 4 -10")]
-    [InlineData(3.9f, "decor_blanket -8 0", "decor_bench 0 -8")]
+    [InlineData(3.7f, "decor_blanket -8 0", "decor_bench 0 -8")]
     public void WhoeverStandsAtTheNexusMeansIt(float away, params string[] neighbours)
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(9)).ClearPlot();
