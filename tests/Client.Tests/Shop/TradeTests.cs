@@ -56,7 +56,7 @@ public sealed class TradeTests
         using var play = Rich(donuts: 30).GiveGold(150);
         play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
         play.Stage.Ui.Select(play.All<TraderSlotController>()
-            .First(static slot => slot.TraderLot!.GetDonutPrice(isVip: false, isDiscount: false)?.Price == 40).Owner);
+            .First(static slot => slot.TraderLot!.GetDonutPrice(isVip: true, isDiscount: false)?.Price == 30).Owner);
 
         play.Game.ShowPack(play.Player.ShopV2Model.GetVipPack(skipFree: false), "", "");
         play.Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
