@@ -116,7 +116,7 @@ public sealed class ShopOfferTests
             var pack = FindFreeDays()!;
             play.OpenPack(pack).Pass(0.4).Picture(pack.Description.Id).Click(Price(play.Window<ShopV2VipPackDialog>()));
             play.Until(() => play.Player.Vips.Global.IsActive).Pass(0.5).Game.DialogsManager.CloseAllDialogs();
-            play.Skip(3 * 86400 + 60).Until(() => !play.Player.Vips.Global.IsActive);
+            play.Skip((int)play.Player.Vips.Global.Time!.RemainingTime + 60).Until(() => !play.Player.Vips.Global.IsActive);
             return pack.Description.Id;
         }
 

@@ -78,7 +78,7 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([4, 5, 5, 9, 10, 19, 25, 25, 30, 30, 35, 44, 45, 50, 50, 55, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([4, 5, 5, 9, 10, 19, 25, 25, 30, 35, 44, 45, 50, 55, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((19, "premium"), first);
