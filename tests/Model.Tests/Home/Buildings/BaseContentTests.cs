@@ -80,6 +80,10 @@ public class BaseContentTests
         var pages = Design.Technologies.TechnologiesForBattlepassByRequireMinPlayerLevel;
         Assert.Empty(Enumerable.Range(4, 24).Where(page => pages[page].Count is < 1 or > 4)
             .Select(page => $"{page}: {string.Join(", ", pages[page].Select(each => each.Recipe.Id))}"));
+
+        // Whoever is new reads the presents in the same window.
+        var presents = Design.BattlepassLevelRewards["story"].Levels;
+        Assert.DoesNotContain(Enumerable.Range(6, 14), page => pages[page].Count + presents[page].RewardsByLine.Values.Sum(static line => line.Count) > 3);
     }
 
     [Fact]
