@@ -104,14 +104,26 @@ public sealed class LaterLessonTests
         using var play = AtStep("tutorial_t1_arena", "leave", PlaySession.AtHome(static world => world.SetStoryLevel(14), new() { Tutorial = true }));
         play.Pass(2).Open(new StatsDialogContext("stats")).Pass(1);
         Assert.Single(play.All<RightPanelButtonController>(), static tab => tab.Owner.ActiveInTree);
-        Assert.False(Hints(play, "tab_mastery"));
+        Assert.False(Hints(play, "tab_families"));
 
         play.Press(Key.Escape).Game.Scope.Enter();
         play.World.QuestSystem.GetActiveQuest("mur_quest_tutorial_t1_arena")!.GetSubject("mur_quest_tutorial_t1_arena_subject_leave")!.SetComplete();
         play.Pass(5).Open(new StatsDialogContext("stats"));
-        play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
-        play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
-        Assert.False(Hints(play, "tab_mastery"));
+        foreach (var tab in (string[])["tab_families", "tab_research"])
+        {
+            play.Until(() => Hints(play, tab), 8).Pass(0.5).Picture("lesson_" + tab);
+            play.Until(() => !Hints(play, tab), 8);
+        }
+
+        for (var second = 0; second < 3; second++)
+            Assert.DoesNotContain((string[])["tab_families", "tab_research", "tab_mastery"], tab => Hints(play.Pass(1), tab));
+    }
+
+    [Fact]
+    public void TheMasteryIsExplainedWhenThereIsSomethingToSpendOnIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(28), new() { Tutorial = true });
+        play.Pass(2).Open(new StatsDialogContext("stats")).Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
     }
 
     [Fact]
