@@ -85,12 +85,14 @@ public sealed class PetAbilityTests
         BringOut(play, pet);
         var (ability, own) = (pet.MurvelAbility!, body.ActiveSkeleton);
         var size = own.Transform.LocalScale;
+        pet.CharacterModel.Customization.SetShiny(1);
         play.Spawn("mur_avatar_machine_crawler", 2 * Vector3.UnitX).BehaviorTrees!.RemoveIntegration();
         ability.AddEnergy(ability.MaxEnergy);
         play.Frames(2).Press(Key.LeftControl).Until(() => body.ActiveSkeleton != own && !ability.IsTransitioning, 3).Pass(1);
 
         play.Character.Equip.Add(play.NewStack("mur_tools_murdice_1", 1));
         Assert.NotSame(own, body.ActiveSkeleton);
+        Assert.Same(body.ActiveSkeleton.Materials[1], body.ActiveSkeleton.MeshRenderer.Material);
         if (isKilled)
             play.Character.Stats.Health.Kill();
         else

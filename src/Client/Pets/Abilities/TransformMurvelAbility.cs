@@ -91,6 +91,8 @@ public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilit
     private void ApplyFormState(CharacterModel host, CharacterModel? companion)
     {
         var types = Battle.World.References.BuiltinStatusEffectTypes;
+        if (companion is { Customization: { IsShiny: true } or { IsPremium: true } })
+            CharacterGenerator.ChangeMaterial(materialIndex: 1, _host!.ActiveSkeleton);
         if (description.ModelScale != 1)
             host.SetModelScaleFromStatusEffect((float)description.ModelScale);
         if (companion is not null)
