@@ -63,6 +63,24 @@ public sealed class BuildingViewTests
     }
 
     [Fact]
+    public void ABlownUpPinStandsUntilItsFuseHasBurnt()
+    {
+        using var play = PlaySession.AtHome();
+        var home = play.Battle.Location;
+        var pin = home.Buildings.Values.Single(static each => each.Description.Id == "mur_construction_geoblocker_home_field_1");
+        play.StandAt(play.Builder.GetBuildingController(pin)!);
+        while (pin.Description.NextTier is not null)
+            pin = home.BuilderWriter.UpgradeBuilding(pin, skipConstructionTime: true);
+        var view = play.Builder.GetBuildingController(pin)!;
+        var (charged, remains) = (view.Owner.Find("Charged")!, view.Container.UnbrokenObject!.Transform);
+
+        play.Pass(1.5).Picture("fuse");
+        Assert.True(charged.ActiveInTree && charged.Transform.Position.Y >= view.Transform.Position.Y && remains.LocalPosition.Y < -0.9f);
+        play.Pass(1.8).Picture("blast").Pass(1);
+        Assert.True(!charged.ActiveInTree && remains.LocalPosition.Y == 0);
+    }
+
+    [Fact]
     public void OnlyASiteThatIsBuiltByHandAsksForWorkers()
     {
         using var play = PlaySession.InMidGame();
