@@ -34,11 +34,16 @@ public sealed class PinTests
         var machine = play.Spawn("mur_avatar_machine_tripod", -3 * Vector3.UnitX).Model;
         play.Until(() => play.World.Player.IsCombatState(), 10);
 
+        // At midnight.
+        play.Game.DayNightTimeManager.SetEditMode(0);
+
         pull.SetComplete();
 
         play.Until(() => machine.IsDead, 5).Until(() => !play.BattleUi.HudCanvas.Enabled, 20);
         var health = play.Character.Stats.Health.Amount;
-        play.Pass(10).Picture("spring").Until(() => play.World.QuestSystem.IsComplete(Benchmark), 15).Pass(1);
+        play.Pass(5).Picture("march").Pass(9).Picture("spring");
+        Assert.True(play.Battle.SunLightSystem.LightSystem.DirectLightIntensity > 1);
+        play.Until(() => play.World.QuestSystem.IsComplete(Benchmark), 15).Pass(1);
         Assert.Equal(health, play.Character.Stats.Health.Amount);
         Assert.True(play.BattleUi.HudCanvas.Enabled);
         Assert.False(play.Character.Immortal.IsImmortal);
