@@ -71,7 +71,7 @@ public sealed class HandMadeTests
     public void AZoneOverTheWholeLocationHidesTheLivingAndMapsAreDrawnOver()
     {
         using var play = With("""
-            { "locations": { "home__v3": { "zone_trigger_id": "zone_tall_grass" } } }
+            { "locations": { "home__v4": { "zone_trigger_id": "zone_tall_grass" } } }
             """);
         Assert.True(play.Battle.PlayerCharacter.Visibility.IsInHideZone);
 

@@ -60,7 +60,7 @@ public sealed class SceneryTests
     [InlineData("\"native_terrain\": true", -0.01, 0.01)]
     public void HillsAreBlurredExceptInMinesAndANativeGroundIsLevel(string setting, float least, float most)
     {
-        var design = $$"""{ "locations": { "home__v3": { {{setting}} } } }""";
+        var design = $$"""{ "locations": { "home__v4": { {{setting}} } } }""";
         using var play = PlaySession.AtHome(options: new PlayOptions { Design = design });
         var (top, start) = (new Vector3(-31.11f, 7, 51.03f), play.Character.Position);
 

@@ -132,7 +132,7 @@ public sealed class SpareDecorTests
             {
               "player": { "across_portal": true },
               "location_decor_object_views": { "border": { "prefab": "fixture_border" } },
-              "locations": { "home__v3": { "leave_border": {
+              "locations": { "home__v4": { "leave_border": {
                 "route_id": "home_to_field", "location_decor_id": "border", "based_on_chunk_grid_legacy": true, "padding_in_chunks": 5.5
               } } }
             }

@@ -13,7 +13,7 @@ public sealed class FrozenLayoutTests
     private const int SampleSize = 8;
 
     private static readonly (string Name, int Seed)[] Frozen =
-        [("home", 7), ("forest", 12), ("lake", 33), ("plateau", 58), ("cave", 71), ("island", 99)];
+        [("home_v3", 7), ("forest", 12), ("lake", 33), ("plateau", 58), ("cave", 71), ("island", 99), ("home", 7)];
 
     private static readonly string FilePath = Path.Combine(
         TestContent.Folder, "..", "tests", "Model.Tests", "Places", "Generation", "frozen-layouts.json");

@@ -57,6 +57,7 @@ public sealed class LayoutTests
     public void EveryLayoutIsPlayable(string name)
     {
         var location = Layout.Find(name);
+        var place = name.Split("_v")[0]; // An older version holds the same.
         var step = Environment.GetEnvironmentVariable("MURVEL_ALL_LAYOUTS") == "1" ? 1 : name is "forest" or "plateau" or "cave" ? 7 : 34;
         List<string> faults = [];
         for (var seed = 0; seed < LocationDescription.MaxGenerationVariants; seed += step)
@@ -64,7 +65,7 @@ public sealed class LayoutTests
             var difficulty = location.HasDifficulties ? location.Difficulties[seed % location.Difficulties.Count] : null;
             var layout = new Layout(location, seed, difficulty);
             location.ValidateBuildings(layout.Context);
-            var found = FindMissing(name, location, layout).Concat(FindOutOfReach(name, location, layout));
+            var found = FindMissing(place, location, layout).Concat(FindOutOfReach(place, location, layout));
             faults.AddRange(found.Select(fault => $"seed {seed}: {fault}"));
         }
 
