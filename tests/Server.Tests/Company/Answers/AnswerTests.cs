@@ -141,6 +141,9 @@ public sealed class AnswerTests
             ("what is the grip on my die", "breaks free"), ("what is a grade", "murvel was born"), ("what do the grades mean", "murvel was born"),
             ("what is the lock beside my level", "no experience"), ("what is a murdie", "Wooden Murdie."), ("what are murdies for", "Wooden Murdie."),
             ("what are the grey padlocks", "armband"), ("what is the lock in my pocket", "armband"), ("what is a codex rank", "how far a murvel"),
+            ("Where do I find a water egg?", "In flower tubs"), ("how do I get a water egg", "In flower tubs"), ("where do fire murvels live", "in the meadow"),
+            ("who can work at the loom", "Mizzle"), ("Which murvel can cut wood?", "Loamlick"), ("What does the exclamation mark over you mean?", "take questions"),
+            ("what does your mark mean", "take questions"),
             ("What is a raid?", "best materials"), ("When will the machines come?", "ring"), ("why is my maximum health shrinking", "worn off"),
         ];
         var almanac = new Almanac(
