@@ -24,15 +24,13 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     protected virtual bool TurnsToDestroyable => false;
 
     /// <summary>Holding the button goes on striking a building that one blow doesn't bring down.</summary>
-    public override bool IsSingleTap() =>
-        CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building }
-        || SiegeAction.FindSiegeTool(building, PlayerModel) is not { Tool: { IsDynamite: false } tool }
-        || tool.ToolDamage >= building.Health;
+    public override bool IsSingleTap() => CurrentTarget is not IBuildingUseTarget { Building.IsBroken: false } target || !TakesSeveralBlows(target.Building);
 
     public sealed override string GetVerb(IUseTargetController target) => target switch
     {
         IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true } => "ui_hud_mend",
-        IBuildingUseTarget { IsBuildingFriendlyToPlayer: false, Building: { IsBroken: false } hostile } => IsBlasted(hostile) ? "ui_hud_blast" : "ui_hud_use",
+        IBuildingUseTarget { IsBuildingFriendlyToPlayer: false, Building: { IsBroken: false } hostile } =>
+            IsBlasted(hostile) ? "ui_hud_blast" : TakesSeveralBlows(hostile) ? "ui_hud_break" : "ui_hud_use",
         _ => Verb,
     };
 
@@ -84,6 +82,9 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     private bool IsBlasted(BuildingModel building) =>
         World.References.InventoryStacks.GetValueOrDefault(building.DestructToolTag) is { ToolDescription.IsDynamite: true };
+
+    private bool TakesSeveralBlows(BuildingModel building) =>
+        SiegeAction.FindSiegeTool(building, PlayerModel) is { Tool: { IsDynamite: false } tool } && tool.ToolDamage < building.Health;
 
     private bool CanBeDestroyed(IBuildingUseTarget target) =>
         target.Building.DestructToolTag.Length > 0 && (!target.IsBuildingFriendlyToPlayer || Manager.TestBreakHomeBuildings);
