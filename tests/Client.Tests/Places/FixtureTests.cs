@@ -865,6 +865,39 @@ public sealed class FixtureTests
         play.Until(() => quest.IsComplete, 16);
     }
 
+    [Theory]
+    [InlineData("home_to_field", "pot_jam", "story_t1_regulars", "jam", false)]
+    [InlineData("home_to_field", "pot_jam", "story_t1_regulars", "jam", true)]
+    [InlineData("forest_to_foothill", "fixture_telescope", "story_t3_mists", "telescope", true)]
+    public void ALookIntoThingsCountsAlsoBeforeAnybodyAsks(string way, string thing, string id, string step, bool early)
+    {
+        using var play = Safely(way);
+        play.World.QuestSystem.RemoveQuestWithData("mur_quest_" + id);
+        if (early)
+            Look();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_" + id, replaceExisting: true)!;
+        if (way != "home_to_field")
+            play.HearTalk();
+        foreach (var other in quest.Subjects.Where(other => other.IsActive && !other.Description.Id.EndsWith(step, StringComparison.Ordinal)))
+            other.SetComplete();
+        var look = quest.GetSubject($"mur_quest_{id}_subject_{step}")!;
+        if (!early)
+        {
+            play.Pass(5);
+            Assert.False(look.IsComplete);
+            Look();
+        }
+
+        play.Until(() => look.IsComplete, 12);
+
+        void Look()
+        {
+            play.StandAt(play.Battle.LocationController.UseTargets.First(one => one.UseTargetId == thing)).Press(Key.E).Pass(14);
+            if (play.TopWindow is not null)
+                play.Press(Key.Escape).Pass(1);
+        }
+    }
+
     [Fact]
     public void WhoeverHasReadTheRainGaugeBeforeIsNotSentThereAgain()
     {
