@@ -30,7 +30,7 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     {
         IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true } => "ui_hud_mend",
         IBuildingUseTarget { IsBuildingFriendlyToPlayer: false, Building: { IsBroken: false } hostile } =>
-            IsBlasted(hostile) ? "ui_hud_blast" : TakesSeveralBlows(hostile) ? "ui_hud_break" : "ui_hud_use",
+            IsBlasted(hostile) ? "ui_hud_blast" : TakesSeveralBlows(hostile) ? "ui_hud_hold" : "ui_hud_use",
         _ => Verb,
     };
 
