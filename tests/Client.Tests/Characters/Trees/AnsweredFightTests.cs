@@ -13,6 +13,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     public static TheoryData<int, int, string[]> Meetings => new()
     {
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
+        { 1, 4, ["murvel_10_rabbit_1", "murvel_16_licker_1", "murvel_85_firefox_1", "murvel_64_snake_1"] },
         { 1, 6, ["machine_drone", "machine_semaphore", "murvel_52_salamander_1", "murvel_13_beaver_1"] },
         { 1, 11, ["machine_tripod", "machine_drone", "machine_semaphore"] },
         { 1, 18, ["machine_glass"] },
@@ -391,16 +392,17 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(!answered.HasFallen && answered.Tonics <= 3, $"{answered}");
     }
 
-    /// <summary>Also against whoever takes a murvel's form, which strikes twice as hard.</summary>
+    /// <summary>Also against whoever takes a murvel's form, which strikes twice as hard. Who comes before they should needs longer, and tonics.</summary>
     [Theory]
-    [InlineData("lampbug_1")]
-    [InlineData("dog_1")]
-    public void TheFirstKeeperStandsForMostOfAMinute(string murvel)
+    [InlineData("lampbug_1", 9, 55, 100)]
+    [InlineData("lampbug_1", 12, 30, 75)]
+    [InlineData("dog_1", 12, 30, 75)]
+    public void TheFirstKeeperStandsForMostOfAMinute(string murvel, int level, double shortest, double longest)
     {
-        var fight = FightOnTonics(answers: true, murvel, level: 12);
+        var fight = FightOnTonics(answers: true, murvel, level);
         output.WriteLine($"{fight}");
         Assert.False(fight.HasFallen);
-        Assert.InRange(fight.Seconds, 30, 75);
+        Assert.InRange(fight.Seconds, shortest, longest);
     }
 
     private static (bool HasFallen, double KeeperLeft, int Tonics, double Seconds) FightOnTonics(bool answers, string murvel = "lampbug_1", int level = 11)

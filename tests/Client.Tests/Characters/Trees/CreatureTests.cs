@@ -174,7 +174,7 @@ public sealed class CreatureTests
     /// <summary>The player stays in it, and is struck.</summary>
     [Theory]
     [InlineData(Tripod, "machine_mark_tripod")]
-    [InlineData("mur_avatar_murvel_10_rabbit_1", "murvel_mark_skirmisher")]
+    [InlineData("mur_avatar_murvel_10_rabbit_1", "murvel_mark_hops")]
     public void TheCompanionRunsOutOfTheRedAndComesBack(string avatarId, string mark)
     {
         using var play = PlaySession.AtHome(static test => test.GiveCompanion("cat_1")).InTheOpen().Pass(2);
@@ -374,7 +374,7 @@ public sealed class CreatureTests
 
     [Theory]
     [InlineData("mur_avatar_murvel_25_owl_1", "mur_elite_behavior_caster_fire")]
-    [InlineData("mur_avatar_murvel_64_snake_1", "mur_elite_behavior_skirmisher")]
+    [InlineData("mur_avatar_murvel_64_snake_1", "mur_elite_behavior_skirmisher_water")]
     [InlineData("mur_avatar_boss_3", null)]
     public void HalfBeatenSomeTakeAnotherFormForAWhile(string avatar, string? behaviour)
     {
