@@ -19,7 +19,7 @@ public sealed class StoryCommand : ICommand
         var seed = 1;
         if (args is [var first, ..] && int.TryParse(first, out var given))
             (seed, args) = (given, args[1..]);
-        if (args.Length > 1)
+        if (args.Length > 1 || args is [['-', ..]])
             return CommandLine.Misused;
 
         var errors = 0;
