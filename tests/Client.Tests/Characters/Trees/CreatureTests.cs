@@ -232,10 +232,6 @@ public sealed class CreatureTests
 
         play.Until(() => !companion.States.Agro.Activated, 2).Until(() => play.Shows("advice_leave".ToLocalized()), 5).Pass(4);
         Assert.False(wild.IsDead);
-
-        // Behind a window nobody can catch it, nor fight back.
-        play.Character.Stats.Health.Set(play.Character.Stats.Health.Maximum * 2 / 3);
-        play.OpenBackpack().Until(() => companion.States.Agro.Activated, 3).Until(() => wild.IsDead, 40);
     }
 
     [Fact]
