@@ -63,21 +63,19 @@ public sealed class BuildingViewTests
     }
 
     [Fact]
-    public void ABlownUpPinStandsUntilItsFuseHasBurnt()
+    public void APinBarsTheWayUntilItsFuseHasBurnt()
     {
         using var play = PlaySession.AtHome();
         var home = play.Battle.Location;
         var pin = home.Buildings.Values.Single(static each => each.Description.Id == "mur_construction_geoblocker_home_field_1");
         play.StandAt(play.Builder.GetBuildingController(pin)!);
-        while (pin.Description.NextTier is not null)
-            pin = home.BuilderWriter.UpgradeBuilding(pin, skipConstructionTime: true);
-        var view = play.Builder.GetBuildingController(pin)!;
-        var (charged, remains) = (view.Owner.Find("Charged")!, view.Container.UnbrokenObject!.Transform);
+        while (!pin.IsUnderConstruction())
+            pin = home.BuilderWriter.UpgradeBuilding(pin, skipConstructionTime: false);
 
-        play.Pass(1.5).Picture("fuse");
-        Assert.True(charged.ActiveInTree && charged.Transform.Position.Y >= view.Transform.Position.Y && remains.LocalPosition.Y < -0.9f);
-        play.Pass(1.8).Picture("blast").Pass(1);
-        Assert.True(!charged.ActiveInTree && remains.LocalPosition.Y == 0);
+        play.Pass(2).Picture("fuse");
+        Assert.Contains(pin, home.Buildings.Values);
+        play.Pass(1.2).Picture("blast").Pass(1);
+        Assert.Contains(home.Buildings.Values, static each => each.Description.Id == "mur_building_geoblocker_home_field");
     }
 
     [Fact]

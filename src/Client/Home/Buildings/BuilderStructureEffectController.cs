@@ -17,12 +17,6 @@ public sealed class BuilderStructureEffectController : Component
     [Authored] private FxSpawner? _dustEffect;
     [Authored] private FxSpawner? _breakingEffect;
 
-    /// <summary>Seconds before a new building appears.</summary>
-    [Authored] private float _delay;
-
-    /// <summary>Stands there until then.</summary>
-    [Authored] private SceneObject? _forerunner;
-
     private (float From, float To) _unbrokenWay;
     private (float From, float To) _brokenWay;
     private Action? _onMoveEnded;
@@ -31,16 +25,8 @@ public sealed class BuilderStructureEffectController : Component
 
     public void Build()
     {
+        _dustEffect?.Spawn();
         Move(showUnbroken: true, showBroken: false, null);
-        if (_delay > 0)
-        {
-            _timer = -_delay;
-            _forerunner?.SetActive(true);
-        }
-        else
-        {
-            _dustEffect?.Spawn();
-        }
     }
 
     public void Break()
@@ -69,16 +55,7 @@ public sealed class BuilderStructureEffectController : Component
 
     protected override void OnUpdate()
     {
-        var isDelayed = _timer < 0;
         _timer += Stage.Time.Delta;
-        if (_timer < 0)
-            return;
-        if (isDelayed)
-        {
-            _forerunner?.SetActive(false);
-            _dustEffect?.Spawn();
-        }
-
         if (_timer <= Duration)
         {
             var t = 2 * _timer;
@@ -112,7 +89,6 @@ public sealed class BuilderStructureEffectController : Component
     private void Move(bool showUnbroken, bool showBroken, Action? onMoveEnded)
     {
         var cutsShort = Enabled;
-        _forerunner?.SetActive(false);
         (_unbrokenWay, _brokenWay) = (Begin(_animatedUnbroken, showUnbroken), Begin(_animatedBroken, showBroken));
         (_showBroken, _onMoveEnded, _timer, Enabled) = (showBroken, onMoveEnded, 0, true);
         if (cutsShort)
