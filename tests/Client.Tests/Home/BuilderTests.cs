@@ -124,13 +124,6 @@ public sealed class BuilderTests
         Assert.NotEqual(0, number);
         play.Press(Key.B).Pass(1).Picture("new_cards");
         Assert.Equal(number, play.All<Text>().Count(static text => text.Owner.ActiveInTree && text.Value == "builder_new".ToLocalized()));
-
-        // What has been seen between two levels isn't new at the next.
-        play.Press(Key.Escape).Pass(1).World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(4, new("test", ""));
-        for (var i = 0; i < 10; i++)
-            WindowVisit.CloseAll(play.Pass(0.2));
-        play.Press(Key.B).Pass(1).Press(Key.Escape).Pass(1).Character.SetLevel(4);
-        Assert.Empty(marks.NewItems);
     }
 
     /// <summary>What a new game can build is never new, and what comes with a level isn't marked by the next one, when it may stand already.</summary>

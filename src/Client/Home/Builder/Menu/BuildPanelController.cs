@@ -52,19 +52,14 @@ public sealed class BuildPanelController : BattleHudPart
         _kiosk.Init(manager, tab.KioskId);
     }
 
-    /// <summary>
-    /// Opening the menu counts as seeing what is new; the cards say so until it is opened again. What has come since the last level isn't marked yet,
-    /// and having been seen it won't be new at the next one either.
-    /// </summary>
+    /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>
     public void TakeNewMarks()
     {
         _newBuildings.Clear();
         if (Manager.NewBuildings is not { } marks)
             return;
         _newBuildings.UnionWith(BuildingAvailability.Catalogue(References).Where(building => marks.IsNewItem(building.Id)));
-        var seen = _sortedBuildingList.Where(building =>
-            CheckBuildingAvailable(building) && BuildingAvailability.CheckBuildingAvailable(building, World, evenIfLocked: false));
-        foreach (var building in _newBuildings.Union(seen).ToList())
+        foreach (var building in _newBuildings)
             marks.RemoveNewItemMark(building.Id);
     }
 
