@@ -96,7 +96,7 @@ public sealed class AnswerTests
     {
         (string Question, string Answer)[] table =
         [
-            ("Where do I find a fire egg", "In flower tubs"), ("where can I get eggs", "In flower tubs"), ("how do I hatch an egg", "incubator"),
+            ("Where do I find a fire egg", "surveyor's chests"), ("where can I get eggs", "surveyor's chests"), ("how do I hatch an egg", "incubator"),
             ("How do I tame a Burrkit", "Burrkit. Tire it out"), ("how do I catch an Emberhoot", "Tire it out"), ("How do I tame a Burrkit", "Meltwater Meadow"),
             ("how do I get more pockets for murvels", "armband"), ("how do I unlock a third pocket", "armband"), ("how can I take more murvels with me", "armband"),
             ("where can I find salvaged plate", "Try the Scrap Forge"), ("where do I find grass fibre", "Look here"), ("where do I find a Glimbell", "Meltwater Meadow"),
@@ -141,7 +141,7 @@ public sealed class AnswerTests
             ("what is the grip on my die", "breaks free"), ("what is a grade", "murvel was born"), ("what do the grades mean", "murvel was born"),
             ("what is the lock beside my level", "no experience"), ("what is a murdie", "Wooden Murdie."), ("what are murdies for", "Wooden Murdie."),
             ("what are the grey padlocks", "armband"), ("what is the lock in my pocket", "armband"), ("what is a codex rank", "how far a murvel"),
-            ("Where do I find a water egg?", "In flower tubs"), ("how do I get a water egg", "In flower tubs"), ("where do fire murvels live", "in the meadow"),
+            ("Where do I find a water egg?", "surveyor's chests"), ("how do I get a water egg", "surveyor's chests"), ("where do fire murvels live", "in the meadow"),
             ("who can work at the loom", "Mizzle"), ("Which murvel can cut wood?", "Loamlick"), ("What does the exclamation mark over you mean?", "take questions"),
             ("what does your mark mean", "take questions"),
             ("What is a raid?", "best materials"), ("When will the machines come?", "ring"), ("why is my maximum health shrinking", "worn off"),
