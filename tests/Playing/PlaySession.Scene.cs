@@ -107,7 +107,8 @@ public sealed partial class PlaySession
         ?? throw Failure($"There is no such {typeof(T).Name}.");
 
     /// <summary>Puts a new creature on the ground, at an offset from the player.</summary>
-    public GameCharacterController Spawn(string avatarId, Vector3 offset, int level = 1, int rank = 1)
+    /// <param name="place">What ends the name of the behaviour that its kind has somewhere, such as "_meadow".</param>
+    public GameCharacterController Spawn(string avatarId, Vector3 offset, int level = 1, int rank = 1, string place = "")
     {
         Game.Scope.Enter();
         var creature = Battle.Location.Characters.CreateAvatar(new CharacterSettings
@@ -118,6 +119,7 @@ public sealed partial class PlaySession
             Position = Game.PathfindingManager.SnapOnNavMesh(Character.Position + offset),
             InitialLevel = level,
             InitialRank = rank,
+            CustomBehaviour = place == "" ? null : References.Behaviours[References.Avatars[avatarId].Behaviour!.Id + place],
         })!;
         Frames();
         return Battle.Characters[creature];

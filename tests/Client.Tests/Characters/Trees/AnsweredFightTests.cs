@@ -279,6 +279,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
 
     /// <summary>Some attacks strike two or three times, and whoever stands through one has time to learn from it, also if an overgrown murvel makes it.</summary>
     [Theory]
+    [InlineData(1, 4, "field_host", "murvel_85_firefox_1")]
     [InlineData(1, 20, "forest_host", "murvel_25_owl_1")]
     [InlineData(2, 28, "lake_machines", "machine_drone")]
     [InlineData(2, 41, "foothill_rare", "murvel_28_dragon_1")]
@@ -289,7 +290,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     [InlineData(4, 70, "island_host", "murvel_26_owl_2")]
     public void AnAttackOfSeveralHitsTakesAtMostTwoFifthsOfTheHealth(int tier, int level, string spawn, string enemyId)
     {
-        const double WholeAttack = 3.3;
+        const double WholeAttack = 3.5;
         using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(0.5);
         ClearGround(play);
         play.Game.Scope.Enter();
@@ -326,7 +327,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
             test.GiveCompanion(companion);
         }).InTheOpen().Pass(2);
         var (hero, struck, bitten) = (play.Character, 0, 0);
-        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), 6).Model;
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), 6, place: "_meadow").Model;
         enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
         hero.OnHit += hit => struck += hit.AttackDescription?.Id.StartsWith("murvel_mark_", StringComparison.Ordinal) == true && hit.Damage > 0 ? 1 : 0;
         enemy.OnHit += hit => bitten += hit.Attacker is { IsPet: true } ? 1 : 0;
@@ -392,7 +393,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(!answered.HasFallen && answered.Tonics <= 3, $"{answered}");
     }
 
-    /// <summary>Also against whoever takes a murvel's form, which strikes twice as hard. Who comes before they should needs longer, and tonics.</summary>
+    /// <summary>Also against whoever takes a murvel's form, which strikes twice as hard. Who comes before they should needs longer.</summary>
     [Theory]
     [InlineData("lampbug_1", 9, 55, 100)]
     [InlineData("lampbug_1", 12, 30, 75)]
@@ -465,7 +466,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         hero.Equip.GetAllStacks().OfType<Model.Items.DurabilityInventoryStack>().ToList().ForEach(worn => worn.ChangeDurability(worn.MaxDurability));
         health.FullHeal(notify: false);
         hero.OnHit += Tally;
-        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level, rank).Model;
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level, rank, level < 12 ? "_meadow" : "").Model;
         var start = play.Game.TsNow.Now;
         play.Until(IsOver, 120, enemyId);
         feet.LetGo();
