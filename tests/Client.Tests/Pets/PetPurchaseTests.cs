@@ -55,7 +55,7 @@ public sealed class PetPurchaseTests
     {
         using var play = PlaySession.InMidGame();
         var building = play.WorkbenchOf<IncubatorWorkbench>();
-        play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4);
+        play.GiveGold(2 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4);
         // The smaller eggs hatch before the game has given up on the reply.
         play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == "mur_egg_water_3")).Press(Key.V).Pass(1);
         play.ExpectError("The reply was lost");

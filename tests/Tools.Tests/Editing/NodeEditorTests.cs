@@ -86,7 +86,7 @@ public sealed class NodeEditorTests
     [Fact]
     public void OnlyTheEditorLoadsExampleLocations()
     {
-        const string Location = "\"${row.id}__v${row.version ?? first_location_version}\": {";
+        const string Location = "\"${row.id}__v${version}\": {";
         var file = Path.Combine(Layouts, "locations.json");
         File.WriteAllText(file, File.ReadAllText(file).Replace(Location, Location + " \"example\": true,", StringComparison.Ordinal));
 
