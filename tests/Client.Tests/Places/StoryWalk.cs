@@ -334,12 +334,9 @@ internal sealed class StoryWalk(PlaySession play)
         GoTo(LocationOf(goal.RootId));
         while (Standing() is var site && site.Description.Tier < goal.Tier)
         {
-            play.Bag.ClearCells();
-            foreach (var (item, amount) in site.Description.UpgradeRecipe?.Ingredients ?? new Dictionary<string, int>())
-                play.Bag.Add(play.NewStack(item, amount));
-            Use(play.Builder.GetBuildingController(site)!);
-            if (site.Collection is not null)
-                Fill(site);
+            // A fuse burns by itself.
+            if (!site.IsUnderConstruction())
+                Supply(site);
             play.Until(() => Standing() != site, 20).Pass(1);
             Settle();
         }
@@ -353,6 +350,16 @@ internal sealed class StoryWalk(PlaySession play)
         Used.Add(goal.Id);
 
         BuildingModel Standing() => play.Place.Buildings.Values.Single(one => one.Description.RootId == goal.RootId);
+    }
+
+    private void Supply(BuildingModel site)
+    {
+        play.Bag.ClearCells();
+        foreach (var (item, amount) in site.Description.UpgradeRecipe?.Ingredients ?? new Dictionary<string, int>())
+            play.Bag.Add(play.NewStack(item, amount));
+        Use(play.Builder.GetBuildingController(site)!);
+        if (site.Collection is not null)
+            Fill(site);
     }
 
     private void Fill(BuildingModel site)
