@@ -52,7 +52,8 @@ public sealed class DovecoteTests
     private static void PrepareAnn(TestWorld world)
     {
         world.Player.SetPlayerName("Ann");
-        world.Player.SetLevel(15);
-        world.SetStoryLevel(15);
+        var page = world.References.Buildings[Site].Collection!.Recipe!.RequiredMinBpLevel;
+        world.Player.SetLevel(page);
+        world.SetStoryLevel(page);
     }
 }

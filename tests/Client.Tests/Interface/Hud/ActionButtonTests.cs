@@ -143,7 +143,8 @@ public class ActionButtonTests
         var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(6, 0, 0), level: 3);
         play.Until(() => enemy.Model.States.Agro.Activated, 15);
         enemy.Afflict("stun", 30);
-        var thing = play.Nearest<LocationResourceController>(each => !each.Transform.Position.IsInRangeXZ(enemy.Model.Position, 8));
+        var thing = play.Nearest<LocationResourceController>(
+            each => each.ResourceModel.Description.ToolTag == "" && !each.Transform.Position.IsInRangeXZ(enemy.Model.Position, 8));
         play.StandAt(thing).Until(() => play.Targets is { EnemyTarget: null, UseTarget: not null });
 
         play.Down(Key.F).Pass(0.5);
