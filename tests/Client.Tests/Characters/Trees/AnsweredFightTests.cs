@@ -229,7 +229,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>With the first blade that a new player finds.</summary>
+    /// <summary>With the first blade that a new player finds, from its first hit on: some of them walk off before it.</summary>
     [Theory]
     [InlineData("mur_spawn_home_wild")]
     [InlineData("mur_spawn_home_rare")]
@@ -240,15 +240,16 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         for (var n = 0; n < 3; n++)
         {
             play.Game.Scope.Enter();
-            var (feet, start) = (new Footwork(play), play.Game.TsNow.Now);
+            var (feet, firstHit) = (new Footwork(play), double.PositiveInfinity);
             var wild = play.Battle.Location.CreateCharacter(new CharacterSettingsProvider
             {
                 World = play.World, Location = play.Battle.Location, AvatarContainer = play.References.AvatarContainers[container],
                 Position = play.Character.Position + 3 * Vector3.UnitX, InitialPositionEnabled = true,
             })!;
+            wild.OnHit += _ => firstHit = Math.Min(firstHit, play.Game.TsNow.Now);
             play.Until(() => Strike(feet, wild), 15);
             feet.LetGo();
-            Assert.InRange(play.Game.TsNow.Now - start, 1.5, 6);
+            Assert.InRange(play.Game.TsNow.Now - firstHit, 1, 5);
         }
 
         static bool Strike(Footwork feet, CharacterModel wild)
