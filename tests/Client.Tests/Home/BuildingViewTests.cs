@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Items;
+using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
@@ -74,7 +75,11 @@ public sealed class BuildingViewTests
 
         play.Pass(2).Picture("fuse");
         Assert.Contains(pin, home.Buildings.Values);
-        play.Pass(1.2).Picture("blast").Pass(1);
+        play.Pass(1.2).Picture("blast");
+        // Whoever stays lies there, singed.
+        Assert.NotNull(play.Character.StatusEffects.GetByType<KnockdownStatusEffect>());
+        Assert.InRange(play.Character.Stats.Health.Percent, 0.8f, 0.95f);
+        play.Pass(1);
         Assert.Contains(home.Buildings.Values, static each => each.Description.Id == "mur_building_geoblocker_home_field");
     }
 
