@@ -9,6 +9,7 @@ using Murvel.Client.Shop;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
+using Murvel.Model.Shop;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
@@ -507,7 +508,7 @@ public sealed class PetWindowTests
         play.Press(Key.A).Frames(2).Press(Key.V).Pass(1).Press(Key.V).Pass(0.3);
         Assert.True(play.Shows("ui_incubator_hint_proccess_active".ToLocalized()));
         play.Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
-        Assert.Equal(gold - 5, play.GoldOnServer);
+        Assert.Equal(gold - ((ShopV2CoinPaymentDescription)play.References.ShopV2Packs["pack_hatch_skip_short"].Payment).Coins, play.GoldOnServer);
 
         play.Press(Key.E).Window<GachaOpenDialog>();
         var pet = pets.AllPets[count];

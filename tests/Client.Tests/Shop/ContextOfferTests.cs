@@ -206,7 +206,8 @@ public sealed class ContextOfferTests
 
     private PlaySession Start()
     {
-        var play = PlaySession.AtHome(world => world.SetStoryLevel(15), new() { Design = WriteDesign() });
+        var play = PlaySession.AtHome(
+            world => world.SetStoryLevel(TestContent.References.Buildings[Site].UpgradeRecipe!.RequiredMinBpLevel), new() { Design = WriteDesign() });
         play.Provide(Site);
         return Watch(play.Restart());
     }

@@ -117,7 +117,7 @@ public class ProjectileTests
         foreach (var scenario in play.References.ProjectileScenarios.Values.Where(static scenario => scenario.Id != "beacon_spark"))
         {
             // What stays where it is sent from lies by the hand with the weapon.
-            var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.2f : 4, 0, 0), level: 20);
+            var foe = yard.Spawn(Tripod, new Vector3(scenario is { InputRange: > 0 and < 4 } or { InputRule: "self" } ? 0.8f : 4, 0, 0), level: 20);
             hero.StatusEffects.ClearStatusEffects();
             hero.Stats.Health.Set(50);
             friend.Stats.Health.Set(50);
