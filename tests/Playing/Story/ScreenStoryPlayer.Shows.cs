@@ -17,8 +17,8 @@ public sealed partial class ScreenStoryPlayer
     /// <summary>What is to be seen may begin by itself, or with a thing that has the step's name.</summary>
     protected override void Watch(string stepId)
     {
-        var thing = "fixture_" + stepId[(stepId.LastIndexOf("_subject_", StringComparison.Ordinal) + "_subject_".Length)..];
-        if (ThingsCalled(thing).Any())
+        var name = stepId[(stepId.LastIndexOf("_subject_", StringComparison.Ordinal) + "_subject_".Length)..];
+        if (Array.Find(["fixture_" + name, "pot_" + name], id => ThingsCalled(id).Any()) is { } thing)
             Operate(thing);
         Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 120, FollowGuide);
         _play.Steer(Vector3.Zero);

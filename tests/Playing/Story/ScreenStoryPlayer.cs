@@ -25,7 +25,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
     [
         "ui_use_button", "ui_attack_button", "ui_catch_button", "ui_quest_widget", "ui_assign_worker_button", "ui_stealth_button", "ui_auto_button",
         "ui_put_all_button", "ui_weather", "ui_workshop_button", "ui_shop_button", "ui_codex_button", "ui_emotions_button",
-        "ui_pet_ability_button", "ui_hp_bar_player", "ui_experience_bar", "ui_minimap", "ui_word",
+        "ui_pet_ability_button", "ui_hp_bar_player", "ui_experience_bar", "ui_minimap", "ui_word", "ui_window_families",
     ];
 
     private readonly PlaySession _play;
