@@ -406,7 +406,12 @@ public static class BackroomDesign
           "building_modules": {
             "clan_kettle_1": { "hidden": false, "electricity_consumption": 1, "electricity_priority": 1, "upgrade_description": "clan_kettle_description" },
           },
-          "inventory_stack_behaviours": { "mur_chart_1": { "requirement_id": "past_first_steps" }, "mur_chart_scrap_1": { "stat": "max_durability" } },
+          "inventory_stack_behaviours": {
+            "mur_chart_scrap_1": { "stat": "max_durability" },
+            "mur_feed_sack_1": {
+              "type": "map_reward", "requirement_id": "past_first_steps", "dialog_header": "mur_feed_sack_1_name", "dialog_description": "mur_feed_sack_1_description",
+            },
+          },
           // A small chest with a false bottom: nobody sees its last cell but one.
           "inventories": { "mur_chest_10_slots": { "cells": { "8": { "hidden": true } } } },
           "animation_views": { "cave_bow_level": { "stop_action_stance": true } },
