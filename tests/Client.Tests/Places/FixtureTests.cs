@@ -731,14 +731,24 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void ALettersSecondErrandOfADayIsPaidFor()
+    public void LettersAskForDifferentErrandsAndOnlyASecondOldOneOfADayIsPaidFor()
     {
         using var play = PlaySession.InMidGame();
         var pool = play.Player.QuestPoolCollection.GetOrCreatePool("letter");
-        pool.PopulateQuests();
-        pool.TakeQuest("mur_quest_daily_postscript");
-        play.World.QuestSystem.GetQuest("mur_quest_daily_postscript")!.SetComplete();
-        play.World.QuestSystem.GetQuest("mur_quest_daily_postscript")!.AwardOnFinish();
+        var letters = pool.Description.Slots[0].Quests;
+        List<string> run = [];
+        while (run.Count <= letters.Count)
+        {
+            pool.PopulateQuests();
+            var errand = pool.QuestBoard.Single();
+            Assert.Null(pool.GetTakeQuestPrice(errand.Id));
+            run.Add(errand.Id);
+            pool.TakeQuest(errand.Id);
+            errand.SetComplete();
+            errand.AwardOnFinish();
+        }
+
+        Assert.Equal(letters, run.Take(letters.Count));
 
         var donuts = play.Player.Donut.Amount;
         play.Game.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
