@@ -10,18 +10,27 @@ namespace Murvel.Client.Tests.Shop;
 
 public sealed class TradeTests
 {
+    private const string GoldTrader = "mur_npc_tuppence";
+
     [Fact]
     public void TheFieldHasTradersWheelsAndAPot()
     {
-        using var play = Rich(donuts: 200).GiveGold(20); // Just enough for a crate from the post.
+        using var play = Rich(donuts: 200);
         play.Bag.ClearCells();
         // The task soon points back through the exit, which then comes before the trader until the player stands beside him.
         play.Travel("home_to_field").Pass(0.5);
         SwapAndBuy(Use(play, Person(play, "mur_npc_trader")));
-        BuyForGold(Use(play, Person(play, "mur_npc_postmaster")));
         Spin(Use(play, Decor(play, "wheel_pedlar")));
         SpinForPlanks(Use(play, Decor(play, "wheel_miller")));
         FillThePot(Use(play, Decor(play, "pot_jam")));
+    }
+
+    [Fact]
+    public void GoldIsTradedAtTheFair()
+    {
+        using var play = Rich(donuts: 0).GiveGold(20); // Just enough for a crate.
+        play.Bag.ClearCells();
+        BuyForGold(Use(play.Travel("home_to_fair").Pass(0.5), Person(play, GoldTrader)));
     }
 
     [Theory]
@@ -31,7 +40,7 @@ public sealed class TradeTests
     public void ASaleToThePostIsMadeOnce(string mishap)
     {
         using var play = Rich(donuts: 0).GiveGold(1);
-        play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
+        play.Open(new TraderDialogContext(false, true, GoldTrader)).Pass(0.5);
         var lot = Choose(play, lot => lot.RewardGold > 0);
         var (item, price) = lot.PriceStacks.First();
         play.Bag.Add(play.NewStack(item, 2 * price));
@@ -54,7 +63,7 @@ public sealed class TradeTests
     public void TheTraderAsksFirstClassGuestsForLessAtOnce()
     {
         using var play = Rich(donuts: 30).GiveGold(150);
-        play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
+        play.Open(new TraderDialogContext(false, true, GoldTrader)).Pass(0.5);
         play.Stage.Ui.Select(play.All<TraderSlotController>()
             .First(static slot => slot.TraderLot!.GetDonutPrice(isVip: true, isDiscount: false)?.Price == 30).Owner);
 

@@ -19,7 +19,10 @@ internal static class TradeVisits
     private static void Pedlar(PlaySession play) => play.Open(new TraderDialogContext(false, false, "mur_npc_trader"));
 
     [Visit("trader.post")]
-    private static void Postmaster(PlaySession play) => play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster"));
+    private static void GoldTrader(PlaySession play) => play.Open(new TraderDialogContext(false, true, "mur_npc_tuppence"));
+
+    [Visit("trader.mill")]
+    private static void Postmaster(PlaySession play) => play.Open(new TraderDialogContext(false, false, "mur_npc_postmaster"));
 
     [Visit("trader.stall")]
     private static void Stallkeeper(PlaySession play) => play.Open(new TraderDialogContext(false, false, "mur_npc_fbo_hamster"));
