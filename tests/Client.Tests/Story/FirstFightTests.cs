@@ -103,13 +103,16 @@ public sealed class FirstFightTests(ITestOutputHelper output)
             one.AvatarId == "mur_avatar_machine_crawler" && !one.IsDead);
     }
 
-    /// <summary>One after the other, beside a murvel. Half beaten, the foreman has itself covered: whoever strikes on at it does little.</summary>
+    /// <summary>
+    /// One after the other, beside a murvel. Twice the foreman has itself covered: whoever strikes on at it does little, and whoever stands through it all without
+    /// a tonic may fall. The next time it is alone.
+    /// </summary>
     [Theory]
     [InlineData(2, false)]
     [InlineData(2, true)]
     [InlineData(4, false)]
     [InlineData(4, true)]
-    public void TheCampThatIsToBeSearchedHasAGuardAndAForemanWhoCallsForCover(int level, bool answers)
+    public void TheCampThatIsToBeSearchedHasAGuardAndAForemanWhoCallsForCoverTwice(int level, bool answers)
     {
         using var play = PlaySession.AtHome(
             test =>
@@ -129,21 +132,29 @@ public sealed class FirstFightTests(ITestOutputHelper output)
         play.Until(() => Fight(guard), 30);
         Tell("guard");
 
-        var (foreman, isCovered) = (Await("tripod"), false);
+        var foreman = Await("tripod");
+        HashSet<string> covers = [];
         play.Until(
             () =>
             {
-                Assert.False(hero.IsDead, $"{(double)taken / health.Maximum:P0}, foreman {foreman.Stats.Health.Percent:P0}");
-                var cover = Find("semaphore");
-                if (cover is not null && !isCovered)
-                    play.Picture("camp_cover");
-                isCovered |= cover is not null;
-                return Fight(answers && cover is not null ? cover : foreman) && foreman.IsDead;
+                var cover = Find("semaphore") ?? Find("drone");
+                if (cover is not null && covers.Add(cover.AvatarId))
+                    play.Picture("camp_cover_" + covers.Count);
+                return hero.IsDead || (Fight(answers && cover is not null ? cover : foreman) && foreman.IsDead);
             },
-            60);
+            90);
         Tell("foreman");
         feet.LetGo();
-        Assert.True(isCovered);
+        Assert.True(!answers || covers.Count == 2);
+        if (!hero.IsDead)
+            return;
+
+        play.Pass(3).UntilArrived(static it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton));
+        play.Travel("home_to_field").PutAt(new Vector3(-52, 0, 39));
+        foreman = Await("tripod");
+        play.Until(() => Fight(foreman), 40);
+        Tell("foreman again");
+        Assert.Null(Find("semaphore") ?? Find("drone"));
 
         bool Fight(CharacterModel enemy)
         {
@@ -163,7 +174,7 @@ public sealed class FirstFightTests(ITestOutputHelper output)
         {
             var lost = (double)taken / health.Maximum;
             output.WriteLine($"{whom}: {play.Game.TsNow.Now - start:F1} s, {lost:P0}");
-            Assert.InRange(lost, answers ? 0 : 0.1, answers ? 0.2 : 0.8);
+            Assert.InRange(lost, answers ? 0 : 0.1, answers ? 0.2 : 1.1);
         }
 
         CharacterModel? Find(string kind) =>
