@@ -102,10 +102,10 @@ public class CatchTests
         // No page of the Log up to here brings notes on it.
         Assert.False(Catches.CheckTargetExplored(deer));
 
-        // Whoever doesn't weaken it needs luck, and a few balls. Else the first of a kind hardly ever breaks free.
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.02, 0.45);
+        // Whoever doesn't weaken it needs a lot of luck. Else the first of a kind seldom breaks free.
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.05, 0.2);
         deer.Stats.Health.Set(deer.Stats.Health.Maximum / 4);
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.9, 0.95);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.8, 0.95);
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public class CatchTests
     public void AChanceIsShownInPercent(float chance, string text) => Assert.Equal(text, CatchSystem.FormatCatchChance(chance));
 
     private CatchContext Context(CharacterModel target, float power) => new(target, _test.Player, 3, power, Ball, 0);
-    private CatchChance Predict(CharacterModel target, float power = 20) => Catches.PredictCatchChance(Context(target, power));
+    private CatchChance Predict(CharacterModel target, float power = 36) => Catches.PredictCatchChance(Context(target, power));
 
     /// <summary>Throws as the player does, and hands a ball that arrives to the catch system as the scene would.</summary>
     private CatchResult? Throw(CharacterModel target, double heldFor)
