@@ -73,7 +73,7 @@ internal sealed partial class NatureKit
             .Add(Many(2, i => Railing(2.5f, 1.4f).Move(i * 5.5f - 2.75f, 0, -4)))
             .Add(Many(4, i => Block(0.34f, 1.7f, 0.34f, Palette.DarkWood, 0.05f).Move(i % 2 * 8 - 4, -0.3f, i / 2 * 8 - 4)))
             .Add(Many(2, i => Block(0.4f, 2.1f, 0.4f, CompanyRed, 0.05f).Add(Lamp().Move(0, 2.14f, 0)).Move(i * 3.2f - 1.6f, -0.3f, -4)))
-            .Add(Block(0.7f, 0.4f, 1.2f, Palette.PaleWood, 0.05f).Move(-3.4f, 0, 1));
+            .Add(Block(0.7f, 0.4f, 1.2f, Palette.PaleWood, 0.05f).Move(3.4f, 0, 2));
 
     [NatureLook("fixture_pen_gate")]
     private Shape PenGate() =>
