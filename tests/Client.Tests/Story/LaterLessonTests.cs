@@ -724,6 +724,24 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhoeverHasOnlyPassedASignHearsWhatItMeans()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true }).InTheOpen();
+        play.PutAt(new(11, 0, -13)).Pass(1).PutAt(new(0, 0, -10));
+        play.Until(() => Hints(play, "sign_found"), 60);
+    }
+
+    [Fact]
+    public void AnOldSatchelPutOnAgainAndTheSitesThatNoMenuListsAreMentioned()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(12), new PlayOptions { Tutorial = true }).InTheOpen();
+        Assert.True(play.Character.Equip.Add(play.NewStack("mur_backpack_1_common", 1)));
+        play.Bag.Add(play.NewStack("mur_backpack_1_survey", 1));
+        play.Until(() => Hints(play, "old_satchel"), 90).Pass(0.5).Picture("lesson_old_satchel");
+        play.Until(() => Hints(play, "quarry_plan"), 90).Pass(0.5).Picture("lesson_quarry");
+    }
+
+    [Fact]
     public void WhoeverGathersWithTheAttackKeyHearsWhatItDoes()
     {
         using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true });
