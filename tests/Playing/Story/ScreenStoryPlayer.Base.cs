@@ -120,6 +120,13 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void Upgrade(BuildingModel building)
     {
+        // A season's pin is pulled by hand.
+        if (_play.Battle.BuilderController.GetBuildingController(building) is ConstructionBuildingController)
+        {
+            Raise(building);
+            return;
+        }
+
         // What has no collection is paid at once, in the builder.
         if (building.Description.Collection is null)
         {
