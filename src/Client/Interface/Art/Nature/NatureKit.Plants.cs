@@ -206,6 +206,12 @@ internal sealed partial class NatureKit
         Strew(4, 1, i => Shape.Ball(0.8f - i * 0.16f).Roughen(AnySeed(), 0.12f, 0.6f).Scale(1.2f, 0.2f, 0.8f).Paint(Hex("#d8e4f0")))
         .Add(Strew(4, 1.6f, _ => Blossom(0.26f, 0.09f, Hex("#b89cf0"))));
 
+    /// <summary>Too little to stand out from the ground.</summary>
+    [NatureLook("cover_thin_snow")]
+    private Shape ThinSnow() =>
+        Strew(6, 1.6f, i => Shape.Ball(1 - i * 0.12f, 2).Roughen(AnySeed(), 0.16f, 0.8f).Scale(1.2f, 0.03f, 0.9f).Move(0, 0.02f + i * 0.002f, 0)
+            .Paint(Hex("#f2f6fa"))).LitFromAbove();
+
     [NatureLook("cover_snowdrift")]
     private Shape Snowdrift() =>
         Strew(2, 0.7f, i => Shape.Ball(1 - i * 0.35f).Roughen(AnySeed(), 0.14f, 0.8f).Scale(1.15f, 0.3f, 0.7f).Paint(Hex("#ecf2f8")));
