@@ -39,7 +39,7 @@ public class TraderTests
     public void ThePostHasNewGoodsOnTheNextDay()
     {
         var test = BareBase();
-        test.SetStoryLevel(10);
+        test.SetStoryLevel(22);
         var lot = Post().MakeLots()[0];
         Post().Trade(test.Builder, lot, TraderPaymentType.Donut);
         Assert.True(Post().MakeLots()[0].IsSold);
