@@ -47,7 +47,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.PlayerHealth, hud.HealthController, hud.ExperienceController);
         Allow(allowed.InventoryButton, hud.StatsHudButton);
         Allow(allowed.OtherUi, hud.VipStatus, hud.VipPutAllButtonController, hud.NewsHudButton, hud.ConnectionController,
-            hud.CompleteChapterWidget);
+            hud.CompleteChapterWidget, hud.AIChatBattleUiController);
         Allow(allowed.MiniMap, hud.MinimapController);
         Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
