@@ -73,7 +73,7 @@ public class CharacterCreationTests
         };
 
         Assert.True(
-            provider.ProduceSettings() is { InitialLevel: 40, HealthFluct: 9, InitialRank: 1, CustomBehaviourRelation.Id: "invader" });
+            provider.ProduceSettings() is { InitialLevel: 40, HealthFluct: 9, InitialRank: 2, CustomBehaviourRelation.Id: "invader" });
         Assert.Null(new CharacterSettingsProvider { World = _test.World, ApproveEmptySpawn = true }.ProduceSettings());
         Assert.Throws<NotImplementedException>(new CharacterSettingsProvider { World = _test.World }.ProduceSettings);
     }

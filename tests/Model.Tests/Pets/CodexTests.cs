@@ -18,7 +18,7 @@ public sealed class CodexTests
     }
 
     [Theory]
-    [InlineData(false, 1, "shadow_unlock catch_unlock rank_up")]
+    [InlineData(false, 2, "shadow_unlock rank_up")]
     [InlineData(true, 0, "shadow_unlock")]
     public void FoundDnaUnlocksAKindAndBoughtDnaOnlyShowsIt(bool bought, int capacity, string events)
     {

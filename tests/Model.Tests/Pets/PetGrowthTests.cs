@@ -25,10 +25,10 @@ public sealed class PetGrowthTests
         Assert.Equal(1100, pet.Exp);
         Assert.False(pet.CanRankUp());
 
-        _test.Player.Codex.Pets.AddDna(pet.CodexPetModel.PetDescription, 35 - pet.CodexPetModel.DnaPoints);
+        _test.Player.Codex.Pets.AddDna(pet.CodexPetModel.PetDescription, 45 - pet.CodexPetModel.DnaPoints);
         Assert.True(pet.CodexPetModel.CheckRankUp());
         pet.CodexPetModel.RankUp();
-        Assert.Equal((5, 15), (pet.CodexPetModel.DnaPoints, _test.Player.Pets.PetsMerge.CalculateCostToMaxRank(pet)));
+        Assert.Equal((5, 45), (pet.CodexPetModel.DnaPoints, _test.Player.Pets.PetsMerge.CalculateCostToMaxRank(pet)));
 
         var promised = PetCreationArgsBuilder.CreateRankUpStats(pet);
         pet.SetRank(2);
@@ -126,7 +126,7 @@ public sealed class PetGrowthTests
         _test.Pets.Recycle(pet);
         _test.Pets.Recycle(pet);
         var token = Assert.Single(tokens.GetTokens());
-        Assert.Equal(("mur_token_earth_common", 5), (token.Key.Id, token.Value));
+        Assert.Equal(("mur_token_earth_common", 7), (token.Key.Id, token.Value));
         Assert.Equal(
             (1, 1), (_test.Pets.GetPetStatistics(pet.SkinDescription)?.Total, _test.Pets.GetPetStatistics(pet.SkinDescription)?.Freed));
         Assert.Null(_test.Pets.SpawnedPet);

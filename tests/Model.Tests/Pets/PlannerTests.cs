@@ -34,7 +34,7 @@ public sealed class PlannerTests
     }
 
     [Theory]
-    [InlineData(true, 100, 7)]
+    [InlineData(true, 100, 22f / 3)]
     [InlineData(true, 6, 2)]
     [InlineData(false, 100, 0)]
     public void OneHungryWorkerEatsWhileTheOthersWait(bool hasFeeder, double food, float seconds)

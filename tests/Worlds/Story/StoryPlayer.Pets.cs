@@ -192,8 +192,8 @@ public abstract partial class StoryPlayer
             }));
         }
 
-        // What is caught in the field is of the first rank, whatever its kind has unlocked.
-        var promising = References.CodexBook.CodexPets.Values.Where(record => record.FirstZeroStepRank.Rank > 1);
+        // What is caught in the field is of the second rank, whatever its kind has unlocked.
+        var promising = References.CodexBook.CodexPets.Values.Where(record => record.FirstZeroStepRank.Rank > 2);
         return Catch([.. promising.Select(record => record.ProtoPet.PetSkin.AvatarDescription.Id)], ["field"]);
     }
 

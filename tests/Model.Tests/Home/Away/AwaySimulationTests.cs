@@ -36,7 +36,7 @@ public class AwaySimulationTests
 
         var (wood, planks) = (Assert.Single(report.MinedItems), Assert.Single(report.CraftedItems));
         Assert.Equal((Wood, Plank), (wood.Stack?.Id, planks.Stack?.Id));
-        Assert.InRange(wood.Amount, 160, 200);
+        Assert.InRange(wood.Amount, 180, 220);
         int price = test.WoodPerPlank();
         Assert.InRange(planks.Amount, wood.Amount / price / 2, (wood.Amount / price) + 1);
         Assert.Equal(planks.Amount, test.Storage.StackAmount(Plank));
@@ -114,7 +114,7 @@ public class AwaySimulationTests
         test.Reload(secondsAway: Hour);
         test.SimulateAway();
 
-        Assert.InRange(test.Storage.StackAmount(Wood), 160, 200);
+        Assert.InRange(test.Storage.StackAmount(Wood), 180, 220);
         Assert.True(Assert.Single(test.Workers.WorkersList) is { IsBoundWithHouse: false, Hunger.Amount: 0 });
     }
 
