@@ -307,8 +307,8 @@ public sealed class LaterLessonTests
 
     /// <summary>Its page is the first that lets anybody build it.</summary>
     [Theory]
-    [InlineData(14, false)]
-    [InlineData(15, true)]
+    [InlineData(21, false)]
+    [InlineData(22, true)]
     public void WhoeverHasKeptEssenceHearsOfTheStoneOnceItCanBeBuilt(int page, bool isTold)
     {
         using var play = PlaySession.AtHome(test => test.SetStoryLevel(page), new() { Tutorial = true }).InTheOpen();
@@ -1069,9 +1069,9 @@ public sealed class LaterLessonTests
 
     /// <summary>The codex lets a kind grow further, and a murvel that has come to its limit asks for it.</summary>
     [Theory]
-    [InlineData(9, 1, false)]
-    [InlineData(10, 1, true)]
-    [InlineData(10, 2, false)]
+    [InlineData(14, 2, false)]
+    [InlineData(15, 2, true)]
+    [InlineData(15, 3, false)]
     public void WhoseMurvelHasReachedItsHighestLevelHearsOfTheCodex(int level, int highestRank, bool isTold)
     {
         using var play = PlaySession.InMidGame(
