@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Challenges;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
@@ -42,6 +43,17 @@ public sealed class ArenaTests
 
         challenge.FinishChallenge();
         Assert.True(CanLeave(play));
+    }
+
+    /// <summary>It is grown out of all bounds, and half beaten it puts on another shape.</summary>
+    [Fact]
+    public void TheChampionOfTheFifthWaveFights()
+    {
+        using var play = Started();
+        var champion = play.Spawn(play.References.CanyonChallengeMobWaves["boss_1_2"].AvatarId, new Vector3(0, 0, 7), level: 15).Model;
+        play.Until(() => play.Character.LastHit.Attacker == champion, 25).Picture("arena_champion");
+        champion.Hurt((int)(0.6 * champion.Stats.Health.Maximum), play.Character);
+        play.Until(() => champion.StatusEffects.GetByEffectSlot("murvel_form") is not null, 12).Picture("arena_champion_form");
     }
 
     /// <summary>When a lost wave is tried again, its enemies are those of before.</summary>

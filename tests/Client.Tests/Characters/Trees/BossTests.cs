@@ -123,6 +123,24 @@ public class BossTests
     }
 
     [Fact]
+    public void TheFirstKeeperIsWeakerAndAloneForWhoeverHasBeatenItBeforeTheyWereSent()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
+        var keeper = play.Spawn("mur_avatar_boss_1", new Vector3(6, 0, 0), level: 16).Model;
+        play.Pass(1);
+        var health = (double)keeper.Stats.Health.Maximum;
+        keeper.Stats.Health.Kill();
+
+        play.World.Conversations.FinishConversation("keeper_fell");
+        keeper = play.Spawn("mur_avatar_boss_1", new Vector3(6, 0, 0), level: 16).Model;
+        play.Pass(1);
+        Assert.InRange(keeper.Stats.Health.Maximum / health, 0.3, 0.6);
+        keeper.Hurt((int)(0.55 * keeper.Stats.Health.Maximum), play.Character);
+        play.Until(() => play.Character.LastHit.Attacker == keeper, 15);
+        Assert.False(keeper.Immortal.IsImmortal);
+    }
+
+    [Fact]
     public void TheFirstKeeperHasAShieldUntilItsHelpersHaveFallen()
     {
         using var play = PlaySession.AtHome(static test => test.Player.SetLevel(12)).InTheOpen();
