@@ -104,8 +104,8 @@ public sealed class FirstFightTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// One after the other, beside a murvel. Twice the foreman has itself covered: whoever strikes on at it does little, and whoever stands through it all without
-    /// a tonic may fall. The next time it is alone.
+    /// One after the other, beside a murvel. Twice the foreman has itself covered, and whoever stands through it all without a tonic may fall. The next time it
+    /// is alone.
     /// </summary>
     [Theory]
     [InlineData(2, false)]
