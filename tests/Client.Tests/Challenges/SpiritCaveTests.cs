@@ -82,7 +82,8 @@ public sealed class SpiritCaveTests
         Assert.Empty(play.All<LocationChestController>());
         Assert.Empty(Enemies(play));
         Assert.Equal(strength, stats.Strength.Amount);
-        Assert.DoesNotContain(play.Battle.Characters.Keys, character => character.AvatarId.StartsWith("cave_spirit"));
+        // One that has just fallen fades by itself.
+        Assert.DoesNotContain(play.Battle.Characters.Keys, character => !character.IsDead && character.AvatarId.StartsWith("cave_spirit"));
         play.Pass(4).Window<SpiritCaveFailDialog>();
     }
 
