@@ -134,9 +134,10 @@ public sealed class BuilderTests
         var (log, marks) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.Game.NewBuildings!);
         log.GainLevel(2, new("test", ""));
         play.Character.SetLevel(2);
-        Assert.Equal(["mur_building_decor_lantern_1"], marks.NewItems);
+        Assert.Equal([.. new[] { "lantern", "bench", "fence", "blanket" }.Select(static one => $"mur_building_decor_{one}_1").Order()], marks.NewItems.Order());
 
-        marks.RemoveNewItemMark(marks.NewItems[0]);
+        foreach (var mark in marks.NewItems.ToList())
+            marks.RemoveNewItemMark(mark);
         play.Character.SetLevel(3);
         Assert.Empty(marks.NewItems);
     }
@@ -207,7 +208,7 @@ public sealed class BuilderTests
     [Fact]
     public void AllThatCanBeBuiltHasACardAndWhatIsUsedUpHasNone()
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(7));
         play.Press(Key.B).Pass(1).Picture("cards");
         var cards = play.All<BuildPanelItemController>().ToDictionary(static card => card.BuildingDescription.Id);
         Assert.Equal([true, false], new[] { Healer, Workbench }.Select(id => cards[id].IsLocked));
@@ -228,7 +229,7 @@ public sealed class BuilderTests
             .Where(static page => page.Count() > (page.Key == 0 ? 5 : 4)).Select(static page => page.Key));
 
         // The cards of these stay when one has been built.
-        Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 4);
+        Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 5);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class JournalTests
 
     /// <summary>Locks name its pages, so the player looks for it there.</summary>
     [Theory]
-    [InlineData(4)]
+    [InlineData(6)]
     [InlineData(13)]
     [InlineData(41)]
     public void TheJournalLeadsToTheShipsLog(int page)
@@ -326,9 +326,9 @@ public sealed class JournalTests
 
     /// <summary>But for the first, which fill by themselves. No number is left out after those.</summary>
     [Theory]
-    [InlineData(4, 4, 20)]
-    [InlineData(45, 4, 60)]
-    [InlineData(80, 4, 80)]
+    [InlineData(6, 6, 20)]
+    [InlineData(45, 6, 60)]
+    [InlineData(80, 6, 80)]
     public void TheStorysLevelsAreListedToTheEndOfTheTierAndThenABanner(int level, int first, int banner)
     {
         var test = new TestWorld();

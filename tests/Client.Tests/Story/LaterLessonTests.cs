@@ -81,7 +81,7 @@ public sealed class LaterLessonTests
     public void TheFirstPageOfTheLogIsTickedOffUnderItsOwnKey()
     {
         using var play = AtStep(
-            "tutorial_t1_mainpass", "claim", PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }));
+            "tutorial_t1_mainpass", "claim", PlaySession.AtHome(static world => world.SetStoryLevel(6), new PlayOptions { Tutorial = true }));
         var log = play.World.BattlepassSystem.BattlepassStory;
         foreach (var task in log.TaskGroup!.Tasks.Values)
             task.SetProgressAmount(task.Description.Amount);
@@ -92,9 +92,9 @@ public sealed class LaterLessonTests
         play.Press(Key.Escape).Pass(1).Press(Key.N).Until(() => Hints(play, "log_reward"), 3).Pass(0.5).Picture("lesson_log_page");
         Assert.Same(log.BattlepassModel, play.Window<BattlepassDialog>().Battlepass);
 
-        for (var ticks = 0; ticks < 6 && log.BattlepassModel.Level == 4; ticks++)
+        for (var ticks = 0; ticks < 6 && log.BattlepassModel.Level == 6; ticks++)
             play.Press(Key.E).Pass(1.5);
-        Assert.Equal(5, log.BattlepassModel.Level);
+        Assert.Equal(7, log.BattlepassModel.Level);
     }
 
     /// <summary>Until the lessons are over, each window is by itself.</summary>
@@ -345,7 +345,7 @@ public sealed class LaterLessonTests
 
     [Theory]
     [InlineData("story_t1_mill", "beds", 11, "mur_building_house_electro_1")]
-    [InlineData("tutorial_t1_murcatch", "frame", 5, "mur_construction_personal_tent_1")]
+    [InlineData("tutorial_t1_murcatch", "frame", 7, "mur_construction_personal_tent_1")]
     public void TheCardThatAStepAsksForIsMarkedInTheBuilder(string id, string step, int page, string building)
     {
         using var play = AtStep(id, step, PlaySession.AtHome(world => world.SetStoryLevel(page)));
@@ -359,7 +359,7 @@ public sealed class LaterLessonTests
     public void TheFirstCatchComesOutToLookAtThePlayer()
     {
         const string Id = "tutorial_t1_murcatch";
-        using var play = AtStep(Id, "catch", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }).InTheOpen());
+        using var play = AtStep(Id, "catch", PlaySession.AtHome(static world => world.SetStoryLevel(7), new PlayOptions { Tutorial = true }).InTheOpen());
         play.World.QuestSystem.GetActiveQuest("mur_quest_" + Id)!.GetSubject($"mur_quest_{Id}_subject_catch")!.SetComplete();
         play.Until(() => Hints(play, "first_catch"), 8).Pass(1).Picture("lesson_first_catch");
         var caught = play.Battle.Characters.Keys.Single(one => !one.IsPet && one.AvatarId.Contains("_lizard_1") && one.Position.IsInRangeXZ(play.Character.Position, 3));
@@ -384,7 +384,7 @@ public sealed class LaterLessonTests
         const string Id = "tutorial_t1_murcatch";
         using var play = AtStep(Id, "feed", PlaySession.AtHome(static test =>
         {
-            test.SetStoryLevel(5);
+            test.SetStoryLevel(7);
             test.Pets.AddPetFood(50);
         }));
         var quest = play.World.QuestSystem.GetActiveQuest("mur_quest_" + Id)!;
@@ -396,7 +396,7 @@ public sealed class LaterLessonTests
     public void WordsInPassingWaitUntilAMurvelIsCaught()
     {
         string[] words = ["ticket_found", "log_done", "level_waits", "egg_found", "seed_found", "essence_found", "pocket_found", "cottage"];
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(6), new PlayOptions { Tutorial = true }).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 3 * Vector3.UnitX).Model;
         wild.States.Stasis.Activate();
         play.Bag.Add(play.NewStack("mur_egg_earth_2", 1));
@@ -440,7 +440,7 @@ public sealed class LaterLessonTests
     public void WordsInPassingComeOneByOneAndAgainIfAWindowHidThem()
     {
         string[] words = ["tutorial_log_done", "tutorial_level_waits", "quest_story_t1_firststep_call"];
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(6), new PlayOptions { Tutorial = true }).InTheOpen();
         foreach (var task in play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values)
             task.SetProgressAmount(task.Description.Amount);
         play.Until(() => Hints(play, "log_done"), 20).Pass(1);
@@ -470,7 +470,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void WhoeverLooksIntoTheBackpackHasReadWhatIsNewInIt()
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(7), new PlayOptions { Tutorial = true }).InTheOpen();
         play.Bag.Add(play.NewStack("mur_resourse_primary_nexus_seed_1", 1));
         play.Press(Key.Tab).Pass(1).Press(Key.Escape);
 
@@ -662,14 +662,15 @@ public sealed class LaterLessonTests
 
     /// <summary>Plans stand there without which the quest can't go on.</summary>
     [Theory]
-    [InlineData("tutorial_t1_murcatch", 5)]
-    [InlineData("story_t1_fair", 7)]
-    [InlineData("story_t1_mill", 9)]
-    [InlineData("story_t1_rounds", 10)]
+    [InlineData("tutorial_t1_murcatch", 7)]
+    [InlineData("story_t1_fair", 8)]
+    [InlineData("story_t1_trades", 9)]
+    [InlineData("story_t1_mill", 10)]
+    [InlineData("story_t1_rounds", 11)]
     [InlineData("story_t1_overlook", 12)]
     [InlineData("story_t1_regulars", 14)]
     [InlineData("story_t1_footbridge", 15)]
-    [InlineData("story_t1_voltaskden", 17)]
+    [InlineData("story_t1_voltaskden", 16)]
     public void TheFirstChapterLeadsToWhatIsDoneInTheLog(string id, int page)
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }).InTheOpen();
@@ -806,7 +807,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void TheRowThatPutsAMurvelToWorkIsPointedAt()
     {
-        using var play = AtStep("tutorial_t1_murcatch", "getworkers_1", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }));
+        using var play = AtStep("tutorial_t1_murcatch", "getworkers_1", PlaySession.AtHome(static world => world.SetStoryLevel(7), new PlayOptions { Tutorial = true }));
         var coppice = (WorkbenchBuildingModel)play.Provide("mur_building_idle_wood_1");
         play.StandAt(play.All<WorkbenchProductionBuildingController>().First(view => view.Building == coppice)).Press(Key.E).Window<CraftDialog>();
         play.Press(Key.Escape).Pass(0.5).Press(Key.U).Window<WorkshopDialog>();
@@ -878,7 +879,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void TheLineLeadsToTheFeederThatIsToBeFilled()
     {
-        var home = PlaySession.AtHome(static world => world.SetStoryLevel(6), new PlayOptions { Tutorial = true });
+        var home = PlaySession.AtHome(static world => world.SetStoryLevel(7), new PlayOptions { Tutorial = true });
         home.Provide("mur_construction_idle_wood_1");
         var feeder = home.Provide("mur_building_workshop_feeder_1");
         using var play = Follow(AtStep("tutorial_t1_murcatch", "feed", home), "tutorial_t1_murcatch", "feed").PutAt(feeder.Position + new Vector3(12, 0, 0));
@@ -1122,7 +1123,7 @@ public sealed class LaterLessonTests
     public void TheCoppiceCanBeBuiltFromTheBuilder()
     {
         const string Coppice = "mur_construction_idle_wood_1";
-        using var play = AtStep("tutorial_t1_murcatch", "plot", PlaySession.AtHome(static world => world.SetStoryLevel(5)));
+        using var play = AtStep("tutorial_t1_murcatch", "plot", PlaySession.AtHome(static world => world.SetStoryLevel(7)));
         play.Give(play.References.Recipes[Coppice].Ingredients).Until(() => Hints(play, "open_builder"), 10).Picture("lesson_coppice");
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3);
         Assert.Equal([Coppice], MarkedCards(play));
@@ -1135,7 +1136,7 @@ public sealed class LaterLessonTests
     [InlineData("tutorial_t1_murcatch", "plot", "woodlot", "idle_wood_1")]
     public void WhoeverHasPlacedASiteIsSentThereToRaiseIt(string id, string placed, string raised, string building)
     {
-        using var play = AtStep(id, placed, PlaySession.AtHome(static world => world.SetStoryLevel(5)));
+        using var play = AtStep(id, placed, PlaySession.AtHome(static world => world.SetStoryLevel(7)));
         var quest = play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!;
         Assert.True(quest.GetSubject($"mur_quest_{id}_subject_{placed}")!.IsActive);
 
@@ -1172,7 +1173,7 @@ public sealed class LaterLessonTests
     public void ACardIsMarkedOnlyWhileNoDraftIsInHand()
     {
         const string Incubator = "mur_construction_functional_incubator_1", Tub = "mur_building_decor_tub_1";
-        using var play = AtStep("tutorial_t1_incubator_1", "site", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }));
+        using var play = AtStep("tutorial_t1_incubator_1", "site", PlaySession.AtHome(static world => world.SetStoryLevel(7), new PlayOptions { Tutorial = true }));
         play.Give(play.References.Recipes[Incubator].Ingredients).Give(play.References.Recipes[Tub].Ingredients).Pass(1);
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 5);
         Assert.Equal([Incubator], MarkedCards(play));

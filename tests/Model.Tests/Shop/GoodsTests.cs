@@ -206,7 +206,7 @@ public sealed class GoodsTests
         int pets = test.Pets.AllPets.Count;
 
         Assert.True(test.Buy(test.Shop.CreateBattlepassPremiumPack(test.Story.Description.Id, "elite", tier: 4)));
-        Assert.True(test.Buy(test.Shop.CreateGeneratedByWorkerPetPack(test.References.PetsPresets["preset_murvel_lizard_1"], 4)));
+        Assert.True(test.Buy(test.Shop.CreateGeneratedByWorkerPetPack(test.References.PetsPresets["preset_murvel_lizard_1"], 7)));
 
         bool[] unlocked = [.. new[] { 60, 80 }.Select(level => test.Story.LevelRewards.IsLevelRewardLineUnlocked(level, "elite"))];
         Assert.Equal([true, true], unlocked);

@@ -15,8 +15,8 @@ public class PlayerCharacterTests
     private HealthStatModel Health => Player.Character.Stats.Health;
 
     [Theory]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
+    [InlineData(6, false)]
+    [InlineData(7, true)]
     public void DeathCostsHealthAndAfterTheFirstStepsDurability(int storyLevel, bool wears)
     {
         _test.SetStoryLevel(storyLevel);

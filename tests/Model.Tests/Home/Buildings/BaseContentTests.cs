@@ -83,7 +83,8 @@ public class BaseContentTests
 
         // Whoever is new reads the presents in the same window.
         var presents = Design.BattlepassLevelRewards["story"].Levels;
-        Assert.DoesNotContain(Enumerable.Range(6, 14), page => pages[page].Count + presents[page].RewardsByLine.Values.Sum(static line => line.Count) > 3);
+        Assert.Empty(Enumerable.Range(6, 14).Where(page => pages[page].Count + presents[page].RewardsByLine.Values.Sum(static line => line.Count) > 3)
+            .Select(page => $"{page}: {string.Join(", ", pages[page].Select(each => each.Recipe.Id))}"));
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([4, 5, 5, 9, 10, 19, 25, 25, 30, 35, 44, 45, 50, 55, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([6, 7, 7, 9, 10, 19, 25, 25, 30, 35, 44, 45, 50, 55, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((19, "premium"), first);
@@ -117,13 +117,13 @@ public class StoryPassTests
         List<int> announced = [];
         test.Story.OnLevelCompleted += announced.Add;
 
-        test.SetStoryLevel(3);
+        test.SetStoryLevel(5);
         test.Advance(0.1);
-        Assert.True(test.Story.Levels.GetLevel(3).IsCollected);
+        Assert.True(test.Story.Levels.GetLevel(5).IsCollected);
         foreach (var task in test.Story.AllTasks)
             task.SetProgressAmount(task.Description.Amount);
 
-        Assert.Equal([4], announced);
+        Assert.Equal([6], announced);
     }
 
     [Fact]

@@ -154,7 +154,7 @@ internal static class ObjectiveCases
         new("empty", "", All, null, t => t.Quest("empty").Subjects[0].SetComplete(), t => t.Advance(1)),
         new("auto_complete", "", null, All, t => t.Advance(0.1), t => t.Eat()),
         new("bp_has_level", "'battlepass_level': 30", All, 1, t => t.SetStoryLevel(30), t => t.SetStoryLevel(29)),
-        new("bp_level_completed", "'bp_ids': ['story_battlepass']", null, 1, t => t.SetStoryLevel(4), t => t.Story.GainScore(1, null)),
+        new("bp_level_completed", "'bp_ids': ['story_battlepass']", null, 1, t => t.SetStoryLevel(6), t => t.Story.GainScore(1, null)),
         new("bp_task_completed", "'bp_ids': ['story_battlepass']", All, 1, t => t.Story.AllTasks.First().SetProgressAmount(1),
             t => t.StartBattle()),
         new("quest_complete", "'quest_ids': ['empty']", null, All, t => t.Quest("empty").SetComplete(), t => t.Start("empty")),

@@ -196,6 +196,7 @@ public class StoryContentTests
     [Fact]
     public void WhoeverHasAMasonIsNotSentForOne()
     {
+        _test.SetStoryLevel(10);
         _test.StartBattle();
         _test.GivePet("jelly_1");
 
@@ -208,6 +209,7 @@ public class StoryContentTests
     [Fact]
     public void AQuestForTwoWhoAreAlreadyThereIsSeenBeforeItEnds()
     {
+        _test.SetStoryLevel(10);
         _test.StartBattle();
         _test.GivePet("cat_1");
         _test.GivePet("jelly_1");
