@@ -165,24 +165,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void AClickMeansTheGroundThatItBeganOnHoweverTheViewMovesMeanwhile()
-    {
-        using var play = OnAPlot();
-        var (builder, place) = (play.Builder, play.CellAt(6, -10));
-        var point = builder.CenterOf(new BuilderGridRect(place, 1, 1));
-        play.ChooseBuilding(Fence);
-        builder.SetFollowPosition(point);
-        play.Pass(1);
-
-        builder.SetFollowPosition(point + new Vector3(-12, 0, 0));
-        var seen = play.Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
-        play.Stage.Input.FeedMouse(new(seen.X, seen.Y));
-        play.Set(MouseButton.Left, down: true).Pass(0.2).Set(MouseButton.Left, down: false);
-
-        Assert.Equal(place, builder.DraftCells.Position);
-    }
-
-    [Fact]
     public void ASiteTakesNothingFromTheStoresAndNobodyToWork()
     {
         using var play = OnAPlot();

@@ -132,7 +132,6 @@ public sealed partial class BuilderController
         CameraSystem.PitchAngle = PitchAngle;
         CameraSystem.UpdatePositionLimits(new Vector3(LbOffset), new Vector3(RtOffset));
         CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
-        _input.Add(touches, nameof(touches.OnTouchDown), OnTouchDown);
         _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);

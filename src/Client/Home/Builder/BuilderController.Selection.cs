@@ -21,9 +21,6 @@ public sealed partial class BuilderController
 
     private Vector2 _mouseAtStart;
 
-    /// <summary>What the tap began on: the view may pan to a new draft until it ends.</summary>
-    private Ray _touched;
-
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
 
@@ -101,14 +98,13 @@ public sealed partial class BuilderController
 
     public void DestroyBuilding() => _builderConsole.RemoveBuilding(_selectCoords);
 
-    private void OnTouchDown(TouchGesture gesture) => _touched = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
-
     private void OnSimpleTap(TouchGesture gesture)
     {
         if (!IsOnGround(gesture))
             return;
         IsSteered = false;
-        var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(_touched));
+        var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
+        var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
         if (HasDraft)
         {
             if (!PointDraftAt(cell, follow: true))
@@ -116,7 +112,7 @@ public sealed partial class BuilderController
         }
         else
         {
-            var hit = Stage.Physics.Cast(_touched.Origin, _touched.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller;
+            var hit = Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller;
             SelectStructure(hit, follow: true);
 
             // Such as the nexus, which takes its materials where it stands.
