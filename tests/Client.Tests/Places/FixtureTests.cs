@@ -9,6 +9,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Model.Story;
 using Murvel.Platform.Input;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
@@ -731,34 +732,51 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void LettersAskForDifferentErrandsAndOnlyASecondOldOneOfADayIsPaidFor()
+    public void EachErrandTakesItsLetterAndTheDaysLaterOldOnesAFee()
     {
+        const string Letter = "mur_letter_1";
         using var play = PlaySession.InMidGame();
         var pool = play.Player.QuestPoolCollection.GetOrCreatePool("letter");
-        var letters = pool.Description.Slots[0].Quests;
-        List<string> run = [];
-        while (run.Count <= letters.Count)
+        var first = pool.Description.Slots[0].Quests;
+        play.Bag.ClearCells();
+        play.Bag.Add(play.NewStack(Letter, first.Count + 3));
+        for (var run = 0; run <= first.Count; run++)
         {
-            pool.PopulateQuests();
-            var errand = pool.QuestBoard.Single();
+            var errand = Offered();
             Assert.Null(pool.GetTakeQuestPrice(errand.Id));
-            run.Add(errand.Id);
-            pool.TakeQuest(errand.Id);
-            errand.SetComplete();
-            errand.AwardOnFinish();
+            Assert.Equal(run < first.Count, first.Contains(errand.Id));
+            Run(errand, () => pool.TakeQuest(errand.Id));
         }
 
-        Assert.Equal(letters, run.Take(letters.Count));
+        for (var run = 0; run < 2; run++)
+        {
+            var (errand, donuts) = (Offered(), play.Player.Donut.Amount);
+            Run(errand, () =>
+            {
+                play.Game.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
+                Assert.Equal(errand, play.Pass(0.5).Window<BattlepassDialog>().QuestBook.SelectedQuest);
+                play.Click("trackButton").Pass(0.5).Picture("quest_board_price");
+                Assert.Single(pool.QuestBoard);
+                play.Game.DialogsManager.DonutDealer.ConfirmDialogCallback();
+                Assert.Equal((0, donuts - 10), (pool.QuestBoard.Count(), play.Player.Donut.Amount));
+            });
+            play.Game.DialogsManager.CloseAllDialogs();
+        }
 
-        var donuts = play.Player.Donut.Amount;
-        play.Game.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
-        Assert.Equal(pool.QuestBoard.Single(), play.Pass(0.5).Window<BattlepassDialog>().QuestBook.SelectedQuest);
-        play.Click("trackButton").Pass(0.5).Picture("quest_board_price");
-        Assert.Single(pool.QuestBoard);
+        Quest Offered()
+        {
+            pool.PopulateQuests();
+            return pool.QuestBoard.Single();
+        }
 
-        play.Game.DialogsManager.DonutDealer.ConfirmDialogCallback();
-        Assert.Empty(pool.QuestBoard);
-        Assert.Equal(donuts - 5, play.Player.Donut.Amount);
+        void Run(Quest errand, Action take)
+        {
+            take();
+            var letters = play.Bag.StackAmount(Letter);
+            errand.SetComplete();
+            errand.AwardOnFinish();
+            Assert.Equal(letters - 1, play.Bag.StackAmount(Letter));
+        }
     }
 
     [Fact]

@@ -74,6 +74,15 @@ public class StoryContentTests
         Assert.Equal(QuestRequirementResult.Ok, Assert.Single(letter.QuestBoard).GetStartInactivityReason());
     }
 
+    /// <summary>The quest book asks it of each that is looked at.</summary>
+    [Fact]
+    public void WhatABoardOffersSaysWhetherItCanBeTaken()
+    {
+        _test.SetStoryLevel(80);
+        foreach (var id in References.QuestPoolsDescription.Values.SelectMany(pool => pool.Slots).SelectMany(slot => slot.Quests).Distinct())
+            _ = _test.World.QuestSystem.CreateQuest(id, new(), init: true, 0)!.GetStartInactivityReason();
+    }
+
     /// <summary>Nothing tells the step that such a page has been reached.</summary>
     [Fact]
     public void NoStepWaitsForAPageThatFillsByItself() =>
