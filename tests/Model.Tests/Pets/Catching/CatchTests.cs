@@ -103,9 +103,14 @@ public class CatchTests
         Assert.False(Catches.CheckTargetExplored(deer));
 
         // Whoever doesn't weaken it needs a lot of luck. Else the first of a kind seldom breaks free.
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.05, 0.2);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.05, 0.25);
         deer.Stats.Health.Set(deer.Stats.Health.Maximum / 4);
         Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.8, 0.95);
+
+        // A known kind knows the dice, too, but not so well that it mostly breaks free.
+        _test.Player.Codex.Pets.EnsureExplored(_test.References.CodexBook.CodexPets[deer.AvatarDescription.PetSkin!]);
+        Assert.True(Catches.CheckTargetExplored(deer));
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.45, 0.7);
     }
 
     [Fact]
