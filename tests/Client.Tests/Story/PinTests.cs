@@ -10,11 +10,14 @@ public sealed class PinTests
 
     /// <summary>Whoever has just beaten what sat on it may carry nothing that is of use.</summary>
     [Fact]
-    public void TheFirstPinComesOutWithAnEmptyBackpack()
+    public void TheFirstPinComesOutWithAnEmptyBackpackOnceItsKeeperIsBeaten()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(19)).Travel("home_to_field");
         play.Bag.ClearCells();
         var pin = play.All<BuildingController>().Single(static one => one.Building.Description.Id == "mur_construction_geoblocker_t1");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Benchmark, replaceExisting: true)!;
+        Assert.False(pin.CheckUse());
+        quest.GetSubject($"{Benchmark}_subject_keeper")!.SetComplete();
         play.StandAt(pin).Press(Key.E).Until(() => play.Place.Buildings.Values.Any(static one => one.Description.Id == "mur_building_geoblocker_t1"), 5);
         Assert.Null(play.TopWindow);
     }
