@@ -133,7 +133,7 @@ public class CatchTests
     public void AChanceIsShownInPercent(float chance, string text) => Assert.Equal(text, CatchSystem.FormatCatchChance(chance));
 
     private CatchContext Context(CharacterModel target, float power) => new(target, _test.Player, 3, power, Ball, 0);
-    private CatchChance Predict(CharacterModel target, float power = 36) => Catches.PredictCatchChance(Context(target, power));
+    private CatchChance Predict(CharacterModel target, float power = 28) => Catches.PredictCatchChance(Context(target, power));
 
     /// <summary>Throws as the player does, and hands a ball that arrives to the catch system as the scene would.</summary>
     private CatchResult? Throw(CharacterModel target, double heldFor)
