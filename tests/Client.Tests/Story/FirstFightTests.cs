@@ -11,6 +11,8 @@ public sealed class FirstFightTests(ITestOutputHelper output)
 {
     private const string Quest = "mur_quest_story_t1_bombparts";
 
+    private static readonly Vector3 Camp = new(-52, 0, 39);
+
     /// <summary>Standing in all that is red.</summary>
     [Theory]
     [InlineData(false)]
@@ -104,8 +106,7 @@ public sealed class FirstFightTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// One after the other, beside a murvel. Twice the foreman has itself covered, and whoever stands through it all without a tonic may fall. The next time it
-    /// is alone.
+    /// One after the other, beside a murvel. Twice the foreman has itself covered, and whoever stands through it all without a tonic may fall.
     /// </summary>
     [Theory]
     [InlineData(2, false)]
@@ -114,47 +115,31 @@ public sealed class FirstFightTests(ITestOutputHelper output)
     [InlineData(4, true)]
     public void TheCampThatIsToBeSearchedHasAGuardAndAForemanWhoCallsForCoverTwice(int level, bool answers)
     {
-        using var play = PlaySession.AtHome(
-            test =>
-            {
-                Arm(test);
-                test.Player.SetLevel(level);
-                test.EnterLocation();
-                test.Travel("home_to_field");
-            }, new() { Tutorial = true }).Pass(2);
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true);
-        play.Pass(6).PutAt(new Vector3(-52, 0, 39));
-        var (health, feet, taken, start) = (play.Character.Stats.Health, new Footwork(play), 0, 0.0);
-        var hero = play.Character;
+        using var play = BeforeCamp(level);
+        var (health, hero, feet, taken, start) = (play.Character.Stats.Health, play.Character, new Footwork(play), 0, 0.0);
         hero.OnHit += hit => taken += hit.Damage;
 
         var guard = Await("semaphore");
         play.Until(() => Fight(guard), 30);
-        Tell("guard");
+        Tell("guard", 0, answers ? 0.2 : 0.5);
 
         var foreman = Await("tripod");
         HashSet<string> covers = [];
         play.Until(
             () =>
             {
-                var cover = Find("semaphore") ?? Find("drone");
-                if (cover is not null && covers.Add(cover.AvatarId))
-                    play.Picture("camp_cover_" + covers.Count);
-                return hero.IsDead || (Fight(answers && cover is not null ? cover : foreman) && foreman.IsDead);
+                foreach (var kind in new[] { "semaphore", "drone" })
+                {
+                    if (FindAtCamp(play, kind) is not null && covers.Add(kind))
+                        play.Picture("camp_cover_" + covers.Count);
+                }
+
+                return hero.IsDead || (Fight(answers && FindCover(play) is { } cover ? cover : foreman) && foreman.IsDead);
             },
             90);
-        Tell("foreman");
+        Tell("foreman", answers ? 0 : 0.5, answers ? 0.2 : 1.1);
         feet.LetGo();
-        Assert.True(!answers || covers.Count == 2);
-        if (!hero.IsDead)
-            return;
-
-        play.Pass(3).UntilArrived(static it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton));
-        play.Travel("home_to_field").PutAt(new Vector3(-52, 0, 39));
-        foreman = Await("tripod");
-        play.Until(() => Fight(foreman), 40);
-        Tell("foreman again");
-        Assert.Null(Find("semaphore") ?? Find("drone"));
+        Assert.InRange(covers.Count, hero.IsDead ? 1 : 2, 2);
 
         bool Fight(CharacterModel enemy)
         {
@@ -165,22 +150,71 @@ public sealed class FirstFightTests(ITestOutputHelper output)
         CharacterModel Await(string kind)
         {
             feet.LetGo();
-            play.Until(() => Find(kind) is not null, 15, kind).Pass(0.3).Picture($"camp_{kind}");
+            var enemy = AwaitAtCamp(play, kind);
             (taken, start) = (0, play.Game.TsNow.Now);
-            return Find(kind)!;
+            return enemy;
         }
 
-        void Tell(string whom)
+        void Tell(string whom, double least, double most)
         {
             var lost = (double)taken / health.Maximum;
             output.WriteLine($"{whom}: {play.Game.TsNow.Now - start:F1} s, {lost:P0}");
-            Assert.InRange(lost, answers ? 0 : 0.1, answers ? 0.2 : 1.1);
+            Assert.InRange(lost, least, most);
         }
-
-        CharacterModel? Find(string kind) =>
-            play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
-                one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 9));
     }
+
+    [Fact]
+    public void WhoeverFallsToTheForemanFindsItAloneAndWornTheNextTime()
+    {
+        using var play = BeforeCamp(level: 2);
+        AwaitAtCamp(play, "semaphore").Stats.Health.Kill();
+        var foreman = AwaitAtCamp(play, "tripod");
+        var vigour = foreman.Stats.Health.Maximum;
+        foreman.Stats.Health.Set(vigour * 6 / 10);
+        play.Until(() => FindCover(play) is not null, 10);
+        play.Character.Stats.Health.Kill();
+
+        play.Pass(3).UntilArrived(static it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton));
+        play.Travel("home_to_field").PutAt(Camp);
+        foreman = AwaitAtCamp(play, "tripod");
+        Assert.InRange(foreman.Stats.Health.Maximum, 1, 0.6 * vigour);
+
+        var feet = new Footwork(play);
+        play.Until(
+            () =>
+            {
+                feet.Hold(foreman);
+                Assert.Null(FindCover(play));
+                return foreman.IsDead;
+            },
+            40);
+    }
+
+    private static PlaySession BeforeCamp(int level)
+    {
+        var play = PlaySession.AtHome(
+            test =>
+            {
+                Arm(test);
+                test.Player.SetLevel(level);
+                test.EnterLocation();
+                test.Travel("home_to_field");
+            }, new() { Tutorial = true }).Pass(2);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true);
+        return play.Pass(6).PutAt(Camp);
+    }
+
+    private static CharacterModel AwaitAtCamp(PlaySession play, string kind)
+    {
+        play.Until(() => FindAtCamp(play, kind) is not null, 15, kind).Pass(0.3).Picture($"camp_{kind}");
+        return FindAtCamp(play, kind)!;
+    }
+
+    private static CharacterModel? FindCover(PlaySession play) => FindAtCamp(play, "semaphore") ?? FindAtCamp(play, "drone");
+
+    private static CharacterModel? FindAtCamp(PlaySession play, string kind) =>
+        play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
+            one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 9));
 
     /// <summary>What one has at the third level.</summary>
     private static void Arm(TestWorld test)
