@@ -57,6 +57,40 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void TheShapeThatAMurvelLendsIsExplainedInOneFightOnly()
+    {
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                test.Player.SetLevel(20);
+                test.GiveCompanion("rabbit_1");
+            }, new() { Tutorial = true }).Pass(2).InTheOpen();
+        var machine = Meet();
+        play.Until(() => Hints(play, "form"), 3).Pass(0.5).Picture("lesson_form").Until(() => !Hints(play, "form"), 8);
+        Assert.True(play.Player.IsCombatState());
+
+        machine.Stats.Health.Kill();
+        play.Until(() => !play.Player.IsCombatState(), 20);
+        Meet();
+        play.Pass(2);
+        Assert.False(Hints(play, "form"));
+
+        CharacterModel Meet()
+        {
+            var machine = play.Spawn("mur_avatar_machine_crawler", new Vector3(3, 0, 0), level: 12).Model;
+            play.HoldUntil(Key.F, play.Player.IsCombatState, 8);
+            return machine;
+        }
+    }
+
+    [Fact]
+    public void WhoeverHasCaughtOneThatLendsItsShapeIsToldAtHomeToTakeItAlong()
+    {
+        using var play = PlaySession.AtHome(static test => test.GivePet("rabbit_1"), new() { Tutorial = true });
+        play.Until(() => Hints(play, "form_found"), 30).Pass(0.5).Picture("lesson_form_found");
+    }
+
+    [Fact]
     public void TheResearchOpensOnTheFarmBeforeItIsKnown()
     {
         using var play = AtStep("story_t2_shifts", "level", PlaySession.AtHome(static world => world.SetStoryLevel(21)));
