@@ -341,8 +341,8 @@ public sealed class LaterLessonTests
 
     /// <summary>Its page is the first that lets anybody build it.</summary>
     [Theory]
-    [InlineData(21, false)]
-    [InlineData(22, true)]
+    [InlineData(20, false)]
+    [InlineData(21, true)]
     public void WhoeverHasKeptEssenceHearsOfTheStoneOnceItCanBeBuilt(int page, bool isTold)
     {
         using var play = PlaySession.AtHome(test => test.SetStoryLevel(page), new() { Tutorial = true }).InTheOpen();
