@@ -86,7 +86,13 @@ public sealed class LaterLessonTests
     [Fact]
     public void WhoeverHasCaughtOneThatLendsItsShapeIsToldAtHomeToTakeItAlong()
     {
-        using var play = PlaySession.AtHome(static test => test.GivePet("rabbit_1"), new() { Tutorial = true });
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                // As a catch does.
+                test.GivePet("rabbit_1");
+                test.Player.Codex.Pets.EnsureExplored(test.References.CodexBook.CodexPets[test.References.PetsSkins["murvel_rabbit_1"]]);
+            }, new() { Tutorial = true });
         play.Until(() => Hints(play, "form_found"), 30).Pass(0.5).Picture("lesson_form_found");
     }
 
