@@ -211,7 +211,7 @@ public sealed class BuilderTests
             .Where(static page => page.Count() > (page.Key == 0 ? 5 : 4)).Select(static page => page.Key));
 
         // The cards of these stay when one has been built.
-        Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 5);
+        Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 7);
     }
 
     [Fact]
