@@ -31,8 +31,10 @@ public sealed partial class BuilderModel : IBuilderModel
         foreach (var building in Buildings.Values)
         {
             PlaceOnGrid(building);
-            if (building.Collection is { } collection && (isHome || collection.Description.IsPlayer))
-                collection.FitCollectionDataToCompensation();
+            if (building.Collection is null)
+                ReturnUnneeded(building);
+            else if (isHome || building.Collection.Description.IsPlayer)
+                building.Collection.FitCollectionDataToCompensation();
         }
 
         ElectricitySystem = isHome ? new ElectricitySystem(location) : null;
@@ -131,6 +133,13 @@ public sealed partial class BuilderModel : IBuilderModel
         Grid.ClearLayers();
         foreach (var building in Buildings.Values)
             PlaceOnGrid(building);
+    }
+
+    /// <summary>A site that takes nothing any more may still hold what the player has brought.</summary>
+    private void ReturnUnneeded(BuildingModel building)
+    {
+        if (building is CollectionBuildingModel { BuildingData.Collection: { Amounts.Count: > 0 } brought })
+            new BuildingCollection(new(building.Description.Id, []), brought, canBeFinalized: false, _world).FitCollectionDataToCompensation();
     }
 
     private BuildingModel BuildingAt(BuilderGridPosition pos) =>

@@ -1,4 +1,5 @@
 using Murvel.Model.Home;
+using Murvel.Shared.Data;
 using static Murvel.Model.Tests.Home.BaseFixture;
 using static Murvel.Model.Tests.Items.ItemIds;
 
@@ -192,6 +193,25 @@ public class BuildingLifeTests
         Assert.Equal([KeyValuePair.Create(Plank, required)], test.Again<BuildingModel>(feeder).Collection!.Amounts);
         Assert.Equal((0, 0), (test.Player.ShopInbox.TryTakeStackAmount(Plank, 2), test.Player.ShopInbox.TryTakeStackAmount(Stone, 5)));
         Assert.Empty(test.Player.ShopInbox.Items);
+    }
+
+    /// <summary>A pin has taken materials once, and is now pulled without any.</summary>
+    [Fact]
+    public void WhatLiesAtASiteThatTakesNothingAnyMoreGoesToTheInbox()
+    {
+        var test = BareBase();
+        var pin = test.Place("mur_construction_geoblocker_t2");
+        var home = test.Home.Description.Id;
+        var saved = (BuildingData)test.Profile.GlobalMapLocations[home].Locations[home].Builder.Buildings.Objects[pin.InstanceId].Item!;
+        saved.Collection.Amounts[Plank] = 3;
+
+        test.Reload();
+        _ = test.Home;
+        // It isn't given back twice.
+        test.Reload();
+
+        Assert.Null(test.Again<BuildingModel>(pin).Collection);
+        Assert.Equal([(Plank, 3)], test.Player.ShopInbox.Items.Select(static item => (item.Id, item.Count)));
     }
 
     [Fact]
