@@ -188,8 +188,9 @@ public sealed class BaseUpkeepTests
         play.Open(new WorkbenchCraftDialogContext("collection_upgrade", bench, play.Place)).Pass(0.5);
 
         var reasons = play.All<CollectionPanelController>().Single().Owner.Down<BlockedReason>().ConvertAll(static button => button.Reason);
+        var page = bench.Collection!.Description.Recipe!.RequiredMinBpLevel;
         Assert.Equal(2, reasons.Count);
-        Assert.All(reasons, static reason => Assert.Equal("ui_recipe_min_player_level_required".ToLocalized(17), reason));
+        Assert.All(reasons, reason => Assert.Equal("ui_recipe_min_player_level_required".ToLocalized(page), reason));
     }
 
     [Theory]
