@@ -132,8 +132,7 @@ public sealed class PetLessonTests
     public void TheLessonInRanksDoesNotTurnThePageBack()
     {
         using var play = InQuest("mur_quest_story_t1_fair");
-        play.World.Tutorial.SetInitialSelectedPetPreset(Dabble);
-        play.Player.Pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[Dabble], context: null).CodexPetModel.AddDna(1000);
+        play.Player.Codex.Pets.AddDna(play.Player.Codex.GetPetById("murvel_lynx_1"), 1000);
         var book = play.Game.DialogsManager.Get<CodexBookDialog>()!;
         book.Show();
         Assert.True(play.Pass(1).Shows("tutorial_codex".ToLocalized()));
