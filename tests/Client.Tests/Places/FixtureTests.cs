@@ -152,9 +152,10 @@ public sealed class FixtureTests
 
         quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.SetComplete();
 
-        play.Until(() => Burrkit() is not null, 5).Pass(0.5);
+        play.Until(() => Burrkit() is not null, 5).Pass(1.5);
         // One lucky blow is not the end of whom the story wants caught.
-        Assert.True(Burrkit()!.Stats.DamageAbsorb.Amount >= 0.5);
+        var usual = play.Spawn("mur_avatar_murvel_37_cat_1", new(6, 0, 0), Burrkit()!.Level, Burrkit()!.Rank).Model;
+        Assert.InRange(Burrkit()!.Stats.Health.Maximum, 1.7 * usual.Stats.Health.Maximum, 2.3 * usual.Stats.Health.Maximum);
 
         CharacterModel? Burrkit() => play.Battle.Characters.Keys.FirstOrDefault(one => one.AvatarId == "mur_avatar_murvel_37_cat_1"
             && one.Position.IsInRangeXZ(box.GetOrigin().Position, 3));
