@@ -53,7 +53,7 @@ public sealed class AnswerTests
     [InlineData("Where is my brother Odo?", "en", "Far ahead of you")]
     [InlineData("Where is Odo now?", "en", "Odo. Your brother")]
     [InlineData("Where can I buy dice?", "en", "At the pedlars' stall")]
-    [InlineData("How do I lift the big pin?", "en", "parts that your task names")]
+    [InlineData("How do I lift the big pin?", "en", "Beat what sits on it")]
     [InlineData("Where do I find iron?", "en", "red rocks")]
     [InlineData("How do I get iron?", "en", "red rocks")]
     [InlineData("How do I get more planks", "en", "Sawhorse")]
