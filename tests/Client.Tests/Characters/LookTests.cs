@@ -16,7 +16,14 @@ public sealed class LookTests
         var sentry = play.Spawn("mur_avatar_machine_sentry", new Vector3(4, 0, -3));
         WeaponLaser? Laser() => sentry.Animation.CurrentWeapon?.WeaponContainer?.LaserBeamVfx;
 
-        play.Until(() => Laser() is { IsPlaying: true }, 10);
+        bool IsAiming()
+        {
+            // Once it has saved up for its marked blow, it makes that first.
+            sentry.Model.Stats.SkillPoint.ResetAmount();
+            return Laser() is { IsPlaying: true };
+        }
+
+        play.Until(IsAiming, 10);
         var (line, source) = (Laser()!.Owner.Down<LineRenderer>()[0], Laser()!.Get<AudioSource>()!);
         var first = line.Width;
         play.Until(() => source.Clip is not null, 1);
