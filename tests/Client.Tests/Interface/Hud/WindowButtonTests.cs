@@ -64,11 +64,16 @@ public class WindowButtonTests
 
     /// <summary>Its first pages are hidden ones, which the story fills.</summary>
     [Theory]
-    [InlineData(3, false)]
-    [InlineData(4, true)]
-    public void TheShipsLogHasAKeyOfItsOwnOnceItIsThere(int page, bool isThere)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheShipsLogHasAKeyOfItsOwnOnceItIsThere(bool isThere)
     {
-        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page)).Pass(1).Press(Key.N).Pass(0.6);
+        using var play = PlaySession.AtHome(world =>
+        {
+            var levels = world.Story.Levels;
+            var first = Enumerable.Range(1, 20).First(page => !levels.GetLevel(page).IsHidden);
+            world.SetStoryLevel(isThere ? first : first - 1);
+        }).Pass(1).Press(Key.N).Pass(0.6);
         Assert.Equal(isThere, (play.TopWindow as BattlepassDialog)?.Battlepass == play.World.BattlepassSystem.BattlepassStory.BattlepassModel);
         Assert.Equal(!isThere, play.Shows("ui_hud_key_later".ToLocalized()));
     }
