@@ -286,16 +286,22 @@ public abstract class EveryWindowTests
         int Count(SceneObject node) => node == play.Game.SoundManager.Owner ? 0 : 1 + node.Children.Sum(Count);
     }
 
-    /// <summary>Whether one step down leads there from something that was reached. If so, it counts as reached too.</summary>
+    /// <summary>Whether one step down or to the side leads there from something that was reached. If so, it counts as reached too.</summary>
     private static bool FollowsOn(PlaySession play, Selectable control, HashSet<SceneObject> reached)
     {
         var ui = play.Stage.Ui;
-        ui.Select(control.Owner);
-        ui.Move(control.Owner, MoveDirection.Up);
-        if (ui.Selected is not { } above || above == control.Owner || !reached.Contains(above))
-            return false;
-        ui.Move(above, MoveDirection.Down);
-        return ui.Selected == control.Owner && reached.Add(control.Owner);
+        return Follows(MoveDirection.Up, MoveDirection.Down) || Follows(MoveDirection.Right, MoveDirection.Left)
+            || Follows(MoveDirection.Left, MoveDirection.Right);
+
+        bool Follows(MoveDirection back, MoveDirection there)
+        {
+            ui.Select(control.Owner);
+            ui.Move(control.Owner, back);
+            if (ui.Selected is not { } before || before == control.Owner || !reached.Contains(before))
+                return false;
+            ui.Move(before, there);
+            return ui.Selected == control.Owner && reached.Add(control.Owner);
+        }
     }
 
     /// <summary>Of those that were reached, one that shares the innermost part of the window with it.</summary>
