@@ -15,7 +15,15 @@ public sealed class TextElement : UiElement
 
     public bool Bold { get; set; }
 
-    protected override void AddComponents(SceneObject target) => Add(target, Text, Term, Size, Bold);
+    /// <summary>As if written with a pen.</summary>
+    public bool Hand { get; set; }
+
+    protected override void AddComponents(SceneObject target)
+    {
+        var text = Add(target, Text, Term, Size, Bold);
+        if (Hand)
+            text.Font = target.Stage.Ui.Fonts.Hand;
+    }
 
     internal static Text Add(SceneObject target, string value, string? term, float size, bool bold)
     {

@@ -29,6 +29,9 @@ public sealed unsafe class Font
 
     public string Name { get; }
 
+    /// <summary>Enlarges the letters, not the lines, of a typeface that is smaller than others of its size.</summary>
+    public float Scale { get; init; } = 1;
+
     /// <summary>The typeface of bold text in this one; none draws it as it is.</summary>
     public Font? Bold { get; set; }
 
@@ -134,8 +137,8 @@ public sealed unsafe class Font
             int ascender, descender, gap;
             if (stbtt_GetFontVMetricsOS2(info, &ascender, &descender, &gap) == 0)
                 stbtt_GetFontVMetrics(info, &ascender, &descender, &gap);
-            _unit = stbtt_ScaleForMappingEmToPixels(info, 1);
-            (_ascender, _descender, _gap) = (ascender * _unit, descender * _unit, gap * _unit);
+            var unit = stbtt_ScaleForMappingEmToPixels(info, 1);
+            (_unit, _ascender, _descender, _gap) = (unit * Scale, ascender * unit, descender * unit, gap * unit);
             return info;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or IndexOutOfRangeException)

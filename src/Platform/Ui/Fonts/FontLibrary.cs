@@ -10,20 +10,28 @@ public sealed class FontLibrary
         Regular = Own("Inter-Regular");
         Bold = Own("Inter-SemiBold");
         Regular.Bold = Bold;
+        Hand = Own("Caveat-SemiBold", 1.45f);
         var others = SystemFonts.Paths
             .Select(path => new Font(Path.GetFileName(path), () => File.ReadAllBytes(path), text => log.Error(text)))
             .ToArray();
+        Regular.Changed += () =>
+        {
+            Hand.Fallbacks = [Regular, .. Regular.Fallbacks];
+            Version++;
+        };
+        Bold.Changed += () => Version++;
         Regular.Fallbacks = others;
         Bold.Fallbacks = others;
-        Regular.Changed += () => Version++;
-        Bold.Changed += () => Version++;
 
-        Font Own(string name) => new(name, () => ReadOwn(name), text => log.Error(text));
+        Font Own(string name, float scale = 1) => new(name, () => ReadOwn(name), text => log.Error(text)) { Scale = scale };
     }
 
     public Font Regular { get; }
 
     public Font Bold { get; }
+
+    /// <summary>As if written with a pen.</summary>
+    public Font Hand { get; }
 
     /// <summary>Grows when texts have to be laid out again because fonts changed.</summary>
     internal int Version { get; private set; }
