@@ -20,7 +20,6 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     [Authored] private Text _currentAmount;
     [Authored] private Text _delimiterText;
     [Authored] private Text _needAmount;
-    [Authored] private ProgressBar _progress;
     [Authored] private SceneObject _claimRewardText;
     [Authored] private SceneObject _completeBg;
     [Authored] private SceneObject _pinnedBg;
@@ -73,7 +72,6 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         _amountPanel.SetActive(task.IsActive);
         _currentAmount.SetNumber(task.ProgressAmount);
         _needAmount.SetNumber(task.Description.Amount);
-        _progress.Value = (float)task.ProgressAmount / Math.Max(1, task.Description.Amount);
         _claimRewardText.SetActive(task is { IsCompleted: true, IsRewardCollected: false });
         _completeBg.SetActive(task.IsCompleted);
         _pinnedBg.SetActive(isPinned);
