@@ -143,14 +143,14 @@ public sealed class SceneTaskTests
     public void OnlyWhatAScriptBidsLeavesNoLoot(string bidding, bool hasLoot)
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        var machine = play.SpawnStill("mur_avatar_machine_crawler", new(1.5f, 0, -1));
+        var machine = play.SpawnStill("brk_mob_wendigo_night", new(1.5f, 0, -1));
         var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
         odo.BehaviorTrees!.RemoveIntegration();
 
         odo.Owner.Run(
             Variables,
             "<Sequence><GetSelfCharacter storeResult='$me'/><GetClosestCharacterFilter rangeSubject='$me' ignoreSelf='true' maxRange='9' " +
-            $"checkAvatars='true' avatars='mur_avatar_machine_crawler' storeResult='$other'/>{bidding}<CharacterKill owner='$other'/></Sequence>").Step();
+            $"checkAvatars='true' avatars='brk_mob_wendigo_night' storeResult='$other'/>{bidding}<CharacterKill owner='$other'/></Sequence>").Step();
 
         Assert.True(machine.Model.IsDead);
         play.Pass(3);

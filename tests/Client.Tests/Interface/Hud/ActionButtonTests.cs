@@ -253,7 +253,7 @@ public class ActionButtonTests
     public void AQuickTakeComesBeforeTheNextFindOfAutoMode()
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        var wreck = play.SpawnStill("mur_avatar_machine_crawler", Beside);
+        var wreck = play.SpawnStill("brk_mob_wendigo_night", Beside);
         wreck.Model.Hurt(100_000, play.Character);
         play.Pass(3).StandAt(wreck).Pass(0.5);
         var loot = wreck.Model.Inventories;
@@ -458,7 +458,7 @@ public class ActionButtonTests
     public void TheQuickLootBarOffersWhatAnEnemyDropped()
     {
         using var play = PlaySession.AtHome();
-        var wreck = play.InTheOpen().SpawnStill("mur_avatar_machine_crawler", Beside);
+        var wreck = play.InTheOpen().SpawnStill("brk_mob_wendigo_night", Beside);
         wreck.Model.Hurt(100_000, play.Character);
         play.Pass(3).StandAt(wreck).Pass(0.5).Picture("hud_loot");
         var loot = wreck.Model.Inventories;
