@@ -12,6 +12,8 @@ namespace Murvel.Client.Tests.Characters;
 
 public sealed class CustomizationTests
 {
+    private const string Priced = """{ "shop_v2_common": { "customization_gold_price": 2 } }""";
+
     [Fact]
     public void ANewPlayerChoosesALookWhichIsSeenInTheLocationAndKept()
     {
@@ -35,7 +37,7 @@ public sealed class CustomizationTests
     [Fact]
     public void TheBarberTakesGoldFromTheThirdTimeOnAndOnlyForAChange()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(options: new() { Design = Priced });
         var price = play.References.ShopV2Common.CustomizationGoldPrice;
         play.Player.SetCustomizationApplied();
         play.GiveGold(price).Travel("forest_to_lake");
@@ -59,7 +61,7 @@ public sealed class CustomizationTests
     [Fact]
     public void AChoiceOutlastsTheShopAndALostReplyCostsNothingMore()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(options: new() { Design = Priced });
         play.Player.SetCustomizationApplied();
         play.Player.SetCustomizationApplied();
         var dealer = play.Game.DialogsManager.DonutDealer;
