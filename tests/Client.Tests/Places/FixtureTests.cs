@@ -631,7 +631,7 @@ public sealed class FixtureTests
         Vector3[] around =
         [
             new(-1.2f, 0, -2.6f), new(-1, 0, -3.5f), new(0.6f, 0, -4.2f), new(2.3f, 0, -2.6f), new(4, 0, -3), // by the locker, where the way from the pod ends
-            new(2, 0, -6), new(6, 0, 0), new(4, 0, 2.6f), new(3, 0, 3), new(1, 0, 2.4f),
+            new(2, 0, -6), new(6, 0, 0), new(4, 0, 2.6f), new(3, 0, 3), new(1, 0, 2.4f), new(-0.5f, 0, 2.6f), new(-1.5f, 0, 2.6f),
         ];
         foreach (var place in around)
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
