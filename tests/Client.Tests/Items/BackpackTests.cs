@@ -235,15 +235,16 @@ public sealed class BackpackTests
         Assert.True(gained is null || play.Bag.StackAmount(gained) == 1);
     }
 
-    [Fact]
-    public void WhatWasFoundFoldedIsPutUpAtHome()
+    [Theory]
+    [InlineData("mur_windsock_1", "mur_line_decor_found_windsock")]
+    [InlineData("mur_trophy_1", "mur_line_decor_trophy")]
+    public void WhatWasFoundIsPutUpAtHome(string item, string line)
     {
-        const string Windsock = "mur_windsock_1";
-        using var play = With((Windsock, 2)).ClearPlot();
-        play.OpenBackpack().UseFromBag(Windsock).Pass(1).Picture("bag_windsock").Press(Key.E).Pass(1).Press(Key.E).Pass(1);
+        using var play = With((item, 2)).ClearPlot();
+        play.OpenBackpack().UseFromBag(item).Pass(1).Picture("bag_" + item).Press(Key.E).Pass(1).Press(Key.E).Pass(1).Picture("put_up_" + item);
 
-        Assert.Equal(1, play.Bag.StackAmount(Windsock));
-        Assert.Contains(play.Battle.Location.Buildings.Values, static building => building.Description.RootId == "mur_line_decor_found_windsock");
+        Assert.Equal(1, play.Bag.StackAmount(item));
+        Assert.Contains(play.Battle.Location.Buildings.Values, building => building.Description.RootId == line);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ public sealed class ChartTests
 {
     private const string Scrap = "mur_chart_scrap_1";
     private const string Chart = "mur_chart_1";
+    private const string Trophy = "mur_trophy_1";
+    private const string Spyglass = "mur_tools_spyglass_1";
 
     [Fact]
     public void EachChartLeadsToACaseOfItsOwnThatOpensOnceForWhoeverHasItAlong()
@@ -30,10 +32,14 @@ public sealed class ChartTests
         play.StandAt(buried).Picture("chart_cross").Press(Key.E).Until(() => play.Shows("entered as lost"), 9).Picture("chart_found");
         Assert.Equal(0, play.Carried(Chart));
         Assert.Contains(play.Bag.Cells, static cell => cell.Stack?.Id.StartsWith("mur_egg_", StringComparison.Ordinal) == true);
+        Assert.Equal(1, play.Carried(Trophy));
         Assert.DoesNotContain(play.All<LocationChestController>(), IsBuriedCase);
 
         Read(play).Pass(1);
-        Assert.False(BuriedCase(play).Transform.Position.IsInRangeXZ(place, 15));
+        buried = BuriedCase(play);
+        Assert.False(buried.Transform.Position.IsInRangeXZ(place, 15));
+        play.StandAt(buried).Press(Key.E).Until(() => play.Carried(Spyglass) == 1, 9);
+        Assert.Equal(1, play.Carried(Trophy));
     }
 
     private static PlaySession Read(PlaySession play)
