@@ -73,6 +73,18 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void ALongRowOfRewardsStaysOnThePage()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Game.Scope.Enter();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
+        play.Open(new QuestBookDialogContext()).Pass(0.5).Click(play.All<QuestItem>().Single(row => row.Quest == quest).Owner.Find("quest")!).Pass(0.3).Picture("quest_rewards");
+        var rewards = play.All<QuestRewardsPanel>().Single().Owner;
+        var page = ((Rect)rewards.Parent!.Parent!.Transform).ScreenArea();
+        Assert.All(rewards.Down<RewardItemController>(), cell => Assert.InRange(((Rect)cell.Transform).ScreenArea().Max.X, page.Min.X, page.Max.X));
+    }
+
+    [Fact]
     public void AQuestIsClaimedOnceAndAnotherIsPinnedAndFollowed()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_arena");
