@@ -246,6 +246,28 @@ public sealed class CallTests
     }
 
     [Fact]
+    public void TheLineLeadsOverTheNewBridgeBeforeAnybodyIsSentHome()
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_field");
+        var location = play.Battle.Location;
+        var bridge = location.Buildings.Values.Single(static each => each.Description.Id == "mur_construction_region_1_field_bridge");
+        while (bridge.Description.NextTier is not null)
+            bridge = location.BuilderWriter.UpgradeBuilding(bridge, skipConstructionTime: true);
+        const string Steps = "mur_quest_story_t1_footbridge_subject_";
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: true)!;
+        foreach (var done in (string[])["bridge", "species", "seeds"])
+            quest.GetSubject(Steps + done)!.SetComplete();
+        var (islet, home) = (quest.GetSubject(Steps + "islet")!, quest.GetSubject(Steps + "home")!);
+
+        play.PutAt(new Vector3(38, 0, -22)).Until(() => play.BattleUi.TutorialUi.Compass.IsShown, 20).Picture("islet_line");
+        Assert.False(home.IsActive);
+        for (var step = 0; step < 60 && !islet.IsComplete; step++)
+            play.Steer(play.WayTo(play.BattleUi.TutorialUi.Compass.Way[0])).Pass(0.2);
+        play.Steer(Vector3.Zero).Picture("islet");
+        Assert.True(home.IsActive);
+    }
+
+    [Fact]
     public void WhatIsSaidInPassingStopsNobodyAndIsSaidOnce()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();

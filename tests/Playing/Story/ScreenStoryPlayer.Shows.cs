@@ -24,11 +24,13 @@ public sealed partial class ScreenStoryPlayer
         _play.Steer(Vector3.Zero);
     }
 
-    /// <summary>Whoever leads somewhere waits for those who don't keep up.</summary>
+    /// <summary>Whoever leads somewhere waits for those who don't keep up. Otherwise the line on the ground leads.</summary>
     private void FollowGuide()
     {
         if (Location.Characters.GetValues().FirstOrDefault(static one => one.AvatarId == "mur_npc_courier") is { } guide)
             _play.Steer(Hero.Position.IsInRangeXZ(guide.Position, 4) ? Vector3.Zero : _play.WayTo(guide.Position)).Frames(5);
+        else if (_play.BattleUi.TutorialUi.Compass is { IsShown: true, Way: var way })
+            _play.Steer(Hero.Position.IsInRangeXZ(way[0], 1) ? Vector3.Zero : _play.WayTo(way[0])).Frames(5);
     }
 
     /// <summary>Uses a thing in the scene, such as a telescope, or calls on somebody.</summary>
