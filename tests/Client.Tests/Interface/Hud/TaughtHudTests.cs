@@ -16,9 +16,9 @@ public sealed class TaughtHudTests
         Assert.Equal(["auto", "craft", "emotions"], Start("story_t1_intro"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "emotions"], Start("story_t1_fallenship"));
         play.PutAt(new(-30, 0, 4));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "emotions"], Start("story_t1_obstacle"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "dice", "emotions"], Start("story_t1_obstacle"));
         play.PutAt(new(-10, 0, 1));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "emotions"], Seen());
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Seen());
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Start("story_t1_firststep"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Start("tutorial_t1_armor"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "emotions"], Start("tutorial_t1_murcatch"));
@@ -65,7 +65,7 @@ public sealed class TaughtHudTests
 
     /// <summary>The Log gives the first one on page 20, which the next chapter brings.</summary>
     [Fact]
-    public void WhatATicketUnlocksShowsOnceTheFirstChaptersKeeperHasFallen()
+    public void WhatATicketUnlocksShowsOnceTheSecondChapterHasBegun()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(12), new PlayOptions { Tutorial = true });
         play.Game.Scope.Enter();
@@ -85,8 +85,7 @@ public sealed class TaughtHudTests
         Assert.True(hud.ShopV2HudButton.Owner.ActiveSelf);
 
         play.Game.Scope.Enter();
-        var benchmark = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
-        benchmark.GetSubject("mur_quest_story_t1_voltaskden_subject_keeper")!.SetComplete();
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, new("test", ""));
         play.Until(() => hud.VipStatus.Owner.ActiveSelf && hud.VipPutAllButtonController.Owner.ActiveSelf, 10);
     }
 }
