@@ -477,6 +477,21 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void TheGearRackIsExplainedOnceSomethingNewHangsThere()
+    {
+        const string Made = "mur_weapon_range_rifle_1_common";
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(17), new PlayOptions { Tutorial = true }).InTheOpen();
+        play.Bag.Add(play.NewStack("mur_weapon_melee_sword_1_common", 1));
+        play.PutAt(play.Provide("mur_building_storage_equipment_1").Position + (4 * Vector3.UnitX));
+        for (var second = 0; second < 40; second++)
+            Assert.False(Hints(play.Pass(1), "gear_rack"));
+
+        play.Storage.AddOutput(play.NewStack(Made, 1));
+        Assert.Equal(0, play.Carried(Made));
+        play.Until(() => Hints(play, "gear_rack"), 60).Pass(0.5).Picture("lesson_gear_rack");
+    }
+
+    [Fact]
     public void WordsInPassingComeOneByOneAndAgainIfAWindowHidThem()
     {
         string[] words = ["tutorial_log_done", "tutorial_level_waits", "quest_story_t1_firststep_call"];
