@@ -268,6 +268,17 @@ public sealed class CallTests
     }
 
     [Fact]
+    public void WhoeverWentHomeBeforeTheIsletWasAskedForIsNotSentBack()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        const string Steps = "mur_quest_story_t1_footbridge_subject_";
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: true)!;
+        foreach (var done in (string[])["bridge", "species", "seeds", "home"])
+            quest.GetSubject(Steps + done)!.SetComplete();
+        play.Until(() => quest.GetSubject(Steps + "islet")!.IsComplete, 10);
+    }
+
+    [Fact]
     public void WhatIsSaidInPassingStopsNobodyAndIsSaidOnce()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
