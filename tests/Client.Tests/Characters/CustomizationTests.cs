@@ -12,8 +12,6 @@ namespace Murvel.Client.Tests.Characters;
 
 public sealed class CustomizationTests
 {
-    private const string Priced = """{ "shop_v2_common": { "customization_gold_price": 2 } }""";
-
     [Fact]
     public void ANewPlayerChoosesALookWhichIsSeenInTheLocationAndKept()
     {
@@ -37,7 +35,7 @@ public sealed class CustomizationTests
     [Fact]
     public void TheBarberTakesGoldFromTheThirdTimeOnAndOnlyForAChange()
     {
-        using var play = PlaySession.InMidGame(options: new() { Design = Priced });
+        using var play = PlaySession.InMidGame();
         var price = play.References.ShopV2Common.CustomizationGoldPrice;
         play.Player.SetCustomizationApplied();
         play.GiveGold(price).Travel("forest_to_lake");
@@ -61,7 +59,7 @@ public sealed class CustomizationTests
     [Fact]
     public void AChoiceOutlastsTheShopAndALostReplyCostsNothingMore()
     {
-        using var play = PlaySession.InMidGame(options: new() { Design = Priced });
+        using var play = PlaySession.InMidGame();
         play.Player.SetCustomizationApplied();
         play.Player.SetCustomizationApplied();
         var dealer = play.Game.DialogsManager.DonutDealer;
