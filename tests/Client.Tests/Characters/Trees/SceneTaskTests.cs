@@ -142,15 +142,15 @@ public sealed class SceneTaskTests
     [InlineData("", true)]
     public void OnlyWhatAScriptBidsLeavesNoLoot(string bidding, bool hasLoot)
     {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var machine = play.SpawnStill("brk_mob_wendigo_night", new(1.5f, 0, -1));
+        using var play = PlaySession.AtHome(options: new() { Design = HudMoves.SearchedCrawlers }).InTheOpen();
+        var machine = play.SpawnStill(HudMoves.Crawler, new(1.5f, 0, -1));
         var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
         odo.BehaviorTrees!.RemoveIntegration();
 
         odo.Owner.Run(
             Variables,
             "<Sequence><GetSelfCharacter storeResult='$me'/><GetClosestCharacterFilter rangeSubject='$me' ignoreSelf='true' maxRange='9' " +
-            $"checkAvatars='true' avatars='brk_mob_wendigo_night' storeResult='$other'/>{bidding}<CharacterKill owner='$other'/></Sequence>").Step();
+            $"checkAvatars='true' avatars='{HudMoves.Crawler}' storeResult='$other'/>{bidding}<CharacterKill owner='$other'/></Sequence>").Step();
 
         Assert.True(machine.Model.IsDead);
         play.Pass(3);

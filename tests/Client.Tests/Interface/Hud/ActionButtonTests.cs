@@ -252,8 +252,8 @@ public class ActionButtonTests
     [Fact]
     public void AQuickTakeComesBeforeTheNextFindOfAutoMode()
     {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var wreck = play.SpawnStill("brk_mob_wendigo_night", Beside);
+        using var play = PlaySession.AtHome(options: new() { Design = HudMoves.SearchedCrawlers }).InTheOpen();
+        var wreck = play.SpawnStill(HudMoves.Crawler, Beside);
         wreck.Model.Hurt(100_000, play.Character);
         play.Pass(3).StandAt(wreck).Pass(0.5);
         var loot = wreck.Model.Inventories;
@@ -457,8 +457,8 @@ public class ActionButtonTests
     [Fact]
     public void TheQuickLootBarOffersWhatAnEnemyDropped()
     {
-        using var play = PlaySession.AtHome();
-        var wreck = play.InTheOpen().SpawnStill("brk_mob_wendigo_night", Beside);
+        using var play = PlaySession.AtHome(options: new() { Design = HudMoves.SearchedCrawlers });
+        var wreck = play.InTheOpen().SpawnStill(HudMoves.Crawler, Beside);
         wreck.Model.Hurt(100_000, play.Character);
         play.Pass(3).StandAt(wreck).Pass(0.5).Picture("hud_loot");
         var loot = wreck.Model.Inventories;

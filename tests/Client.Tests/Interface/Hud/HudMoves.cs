@@ -11,6 +11,10 @@ internal static class HudMoves
 {
     public const string Tripod = "mur_avatar_machine_tripod";
     public const string Lizard = "mur_avatar_murvel_01_lizard_1";
+    public const string Crawler = "mur_avatar_machine_crawler";
+
+    /// <summary>What crawlers leave stays on them, and has to be searched for.</summary>
+    public const string SearchedCrawlers = $$"""{ "avatars": { "{{Crawler}}": { "drop": { "resource_object_id": "$remove" } } } }""";
 
     /// <summary>A creature near the player that stands still and can be hit.</summary>
     public static GameCharacterController SpawnStill(this PlaySession play, string avatarId, Vector3 offset, int level = 1)
