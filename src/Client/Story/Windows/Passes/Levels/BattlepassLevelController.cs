@@ -73,14 +73,14 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
         _tierComplete.SetActive(tier.IsComplete(reached));
         var range = withRange ? $" ({tier.MinLevel}-{tier.MaxLevel})" : "";
         _tierText.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {tier.Tier}{range}");
-        _tierText.Color = Stage.Ui.Theme.Color(tier.IsLocked(reached) ? "faint" : tier.IsComplete(reached) ? "leather" : "danger");
+        _tierText.Color = Stage.Ui.Theme.Color(tier.IsLocked(reached) || tier.IsComplete(reached) ? "leather" : "danger");
     }
 
     private void ShowLevel(BattlepassLevel level)
     {
         var theme = Stage.Ui.Theme;
         _levelText.SetNumber(level.Level);
-        _levelText.Color = theme.Color(level.IsInProgress ? "danger" : level.IsReached ? "leather" : "faint");
+        _levelText.Color = theme.Color(level.IsInProgress ? "danger" : "leather");
         _levelPlate.Color = theme.Color(level.IsInProgress ? "accent" : level.IsReached ? "good" : "paperRule");
         _major.SetActive(level.IsMajor);
         foreach (var (view, line) in _rewardLines.Zip(_manager.RunningWorld.References.BattlepassLines.Values))
