@@ -135,10 +135,10 @@ public sealed partial class BuilderModel : IBuilderModel
             PlaceOnGrid(building);
     }
 
-    /// <summary>A site that takes nothing any more may still hold what the player has brought.</summary>
+    /// <summary>A site that takes nothing any more may still hold what the player has brought. At a clan's base that is everybody's.</summary>
     private void ReturnUnneeded(BuildingModel building)
     {
-        if (building is CollectionBuildingModel { BuildingData.Collection: { Amounts.Count: > 0 } brought })
+        if (!_location.Description.IsClanBase && building is CollectionBuildingModel { BuildingData.Collection: { Amounts.Count: > 0 } brought })
             new BuildingCollection(new(building.Description.Id, []), brought, canBeFinalized: false, _world).FitCollectionDataToCompensation();
     }
 

@@ -195,11 +195,13 @@ public class BuildingLifeTests
         Assert.Empty(test.Player.ShopInbox.Items);
     }
 
-    /// <summary>A pin has taken materials once, and is now pulled without any.</summary>
-    [Fact]
-    public void WhatLiesAtASiteThatTakesNothingAnyMoreGoesToTheInbox()
+    /// <summary>A pin has taken materials once, and is now pulled without any. At a clan's base they are everybody's.</summary>
+    [Theory]
+    [InlineData(false, new[] { 3 })]
+    [InlineData(true, new int[0])]
+    public void WhatLiesAtASiteThatTakesNothingAnyMoreGoesToItsPlayersInbox(bool isClanBase, int[] given)
     {
-        var test = BareBase();
+        var test = BareBase($$"""{ "locations": { "home__v4": { "is_clan_base": {{(isClanBase ? "true" : "false")}} } } }""");
         var pin = test.Place("mur_construction_geoblocker_t2");
         var home = test.Home.Description.Id;
         var saved = (BuildingData)test.Profile.GlobalMapLocations[home].Locations[home].Builder.Buildings.Objects[pin.InstanceId].Item!;
@@ -211,7 +213,7 @@ public class BuildingLifeTests
         test.Reload();
 
         Assert.Null(test.Again<BuildingModel>(pin).Collection);
-        Assert.Equal([(Plank, 3)], test.Player.ShopInbox.Items.Select(static item => (item.Id, item.Count)));
+        Assert.Equal(given.Select(static count => (Plank, count)), test.Player.ShopInbox.Items.Select(static item => (item.Id, item.Count)));
     }
 
     [Fact]
