@@ -65,7 +65,7 @@ public sealed class TaughtHudTests
 
     /// <summary>The Log gives the first one on page 20, which the next chapter brings.</summary>
     [Fact]
-    public void WhatATicketUnlocksShowsOnceTheSecondChapterHasBegun()
+    public void WhatATicketUnlocksShowsOnceTheFirstPinIsOut()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(12), new PlayOptions { Tutorial = true });
         play.Game.Scope.Enter();
@@ -85,7 +85,8 @@ public sealed class TaughtHudTests
         Assert.True(hud.ShopV2HudButton.Owner.ActiveSelf);
 
         play.Game.Scope.Enter();
-        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, new("test", ""));
+        var benchmark = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
+        benchmark.GetSubject("mur_quest_story_t1_voltaskden_subject_pin")!.SetComplete();
         play.Until(() => hud.VipStatus.Owner.ActiveSelf && hud.VipPutAllButtonController.Owner.ActiveSelf, 10);
     }
 }
