@@ -28,7 +28,7 @@ public sealed class AnswerTests
         Assert.Contains("Noonwood", await AnswerAsync("Where does a Pebblet live?", "en"));
         Assert.Equal("", await AnswerAsync("?!", "en"));
         Assert.Contains("Your brother", await AnswerAsync("Who is Odo?", "en"));
-        Assert.Contains("Brings in stone", await AnswerAsync("Quarry", "en"));
+        Assert.Contains("breaks stone", await AnswerAsync("Quarry", "en"));
         Assert.Contains("sitting on the pin", await AnswerAsync("How do I beat the Benchmark?", "en"));
         Assert.Contains("pinned each valley", await AnswerAsync("Why is it always the second of March?", "en"));
         Assert.Equal("", await AnswerAsync("Do you dance the tango?", "en"));
@@ -37,7 +37,7 @@ public sealed class AnswerTests
         Assert.StartsWith("Wooden Murdie.", await AnswerAsync("Where do I find murdies?", "en"));
         Assert.Contains("Press C.", await AnswerAsync("How do I sneak?", "en"));
         for (var asked = 10; asked < QuestionQuota.PerDay; asked++)
-            Assert.Contains("Brings in stone", await AnswerAsync("Quarry", "en"));
+            Assert.Contains("breaks stone", await AnswerAsync("Quarry", "en"));
         Assert.Equal(("DailyLimit", QuestionQuota.PerDay), await OutcomeAsync(server, account));
 
         _time.Advance(TimeSpan.FromHours(19));
