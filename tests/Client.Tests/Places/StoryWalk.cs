@@ -380,6 +380,8 @@ internal sealed class StoryWalk(PlaySession play)
         play.Character.Immortal.SetImmortalBehavior(false);
         play.Character.Stats.Health.FullHeal(notify: false);
         play.HoldUntil(Key.F, () => boss.Model.LastHit.Attacker == play.Character, 8).Picture(bossId);
+        // It may have an entrance first, which its fall would leave standing.
+        WaitForFlight();
         boss.Model.Stats.Health.Kill();
         Used.Add(bossId);
     }
@@ -411,7 +413,7 @@ internal sealed class StoryWalk(PlaySession play)
         play.Pass(0.5);
         for (var seconds = 0; play.All<CutsceneObjectController>().Count > 0; seconds++)
         {
-            Assert.True(seconds < 60, "A cutscene never ends.");
+            Assert.True(seconds < 60, $"A cutscene never ends: {play.All<CutsceneObjectController>()[0].Owner.Name}");
             Settle();
             play.Pass(1);
         }
